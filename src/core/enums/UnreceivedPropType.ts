@@ -1,0 +1,26 @@
+/** Unreceived-props grants that are paid gifts: each is exchanged with the server instead of shown at once. */
+export const UnreceivedPropType = {
+  BANKRUPTCY_GIFT: 15,
+  ENTER_ROOM_GIFT_1: 16,
+  ENTER_ROOM_GIFT_2: 22,
+  ENTER_ROOM_GIFT_3: 23,
+  ENTER_ROOM_GIFT_4: 24,
+  ENTER_ROOM_GIFT_5: 40,
+  ENTER_ROOM_GIFT_6: 41,
+  REVIVE_GIFT_EXCHANGE_A: 19,
+  REVIVE_GIFT_EXCHANGE_B: 20,
+  REVIVE_GIFT_EXCHANGE_C: 21,
+  REVIVE_GIFT_MASTER_A: 25,
+  REVIVE_GIFT_MASTER_B: 26,
+  REVIVE_GIFT_MASTER_C: 27,
+  REVIVE_GIFT_RICH_A: 28,
+  REVIVE_GIFT_RICH_B: 29,
+  REVIVE_GIFT_RICH_C: 30,
+  REVIVE_GIFT_RESERVE_1: 31,
+  REVIVE_GIFT_RESERVE_2: 32,
+  REVIVE_GIFT_RESERVE_3: 33,
+  REVIVE_GIFT_RESERVE_4: 34,
+  REVIVE_GIFT_RESERVE_5: 35,
+  REVIVE_GIFT_RESERVE_6: 36,
+} as const;
+export type UnreceivedPropType = (typeof UnreceivedPropType)[keyof typeof UnreceivedPropType];
