@@ -7,6 +7,7 @@ export default defineConfig({
         extends: './vite.config.ts',
         test: {
           name: 'unit',
+          setupFiles: ['src/engine/headless/globals.ts'],
           include: ['src/**/*.test.{ts,tsx}', 'server/**/*.test.ts', 'tests/headless/**/*.test.ts'],
         },
       },

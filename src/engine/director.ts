@@ -1,0 +1,145 @@
+import type { Component } from './component';
+import { reportError } from './errors';
+import type { Node } from './node';
+import { ComponentTimers } from './timers';
+import { Tweens } from './tween';
+
+type Hook = 'onLoad' | 'onEnable' | 'start' | 'update' | 'lateUpdate' | 'onDisable' | 'onDestroy';
+
+/**
+ * Runs the hooks of every component in their order, one frame after the other.
+ *
+ * What is activated inside a frame gets its `start` and first `update` in the next one.
+ */
+export class Director {
+  readonly timers = new ComponentTimers();
+  readonly tweens = new Tweens();
+  /** Run at the end of each frame: layout, then drawing. */
+  readonly afterFrame: Array<(dt: number) => void> = [];
+
+  frame = 0;
+
+  /** Live components in the order of activation; a gap is one that was switched off. */
+  #live: Array<Component | null> = [];
+  #gaps = 0;
+
+  step(dt: number): void {
+    this.frame++;
+    this.timers.beginFrame(this.frame);
+    this.tweens.beginFrame(this.frame);
+    if (this.#gaps > 0) {
+      this.#live = this.#live.filter((component) => component !== null);
+      this.#gaps = 0;
+    }
+    const present = this.#live.length;
+    for (let i = 0; i < present; i++) {
+      const component = this.#live[i];
+      if (!component || component.isStarted) continue;
+      component.isStarted = true;
+      this.#call(component, 'start');
+    }
+    for (let i = 0; i < present; i++) {
+      const component = this.#live[i];
+      if (component?.update && (component.constructor as typeof Component).ticks) {
+        this.#call(component, 'update', dt);
+      }
+    }
+    this.timers.advance(dt);
+    this.tweens.advance(dt);
+    for (let i = 0; i < present; i++) {
+      const component = this.#live[i];
+      if (component?.lateUpdate) this.#call(component, 'lateUpdate', dt);
+    }
+    for (const run of this.afterFrame) run(dt);
+  }
+
+  /** Wakes a node whose parent is awake: first every `onLoad` below it, then every `onEnable`. */
+  activate(node: Node): void {
+    this.#load(node);
+    this.#enableAll(node);
+  }
+
+  activateComponent(component: Component): void {
+    this.#loadComponent(component);
+    if (component.node.isAwake && component.enabled) this.enable(component);
+  }
+
+  deactivate(node: Node): void {
+    for (const below of [...node.walk()]) {
+      if (!below.isAwake) continue;
+      below.isAwake = false;
+      for (const component of [...below.components]) this.disable(component);
+    }
+  }
+
+  enable(component: Component): void {
+    if (component.isLive || component.isDestroyed) return;
+    if (!component.isLoaded) this.#loadComponent(component);
+    component.isLive = true;
+    this.#live.push(component);
+    this.#call(component, 'onEnable');
+  }
+
+  disable(component: Component): void {
+    if (!component.isLive) return;
+    component.isLive = false;
+    const at = this.#live.indexOf(component);
+    if (at >= 0) {
+      this.#live[at] = null;
+      this.#gaps++;
+    }
+    this.#call(component, 'onDisable');
+  }
+
+  destroy(component: Component): void {
+    if (component.isDestroyed) return;
+    this.disable(component);
+    component.isDestroyed = true;
+    this.timers.remove(component);
+    if (component.isLoaded) this.#call(component, 'onDestroy');
+  }
+
+  get liveComponents(): number {
+    return this.#live.length - this.#gaps;
+  }
+
+  #load(node: Node): void {
+    if (node.isDestroyed || !node.active) return;
+    node.isAwake = true;
+    for (const component of [...node.components]) {
+      // An earlier component may have switched the node off: then nothing here or below it wakes.
+      if (!node.isAwake) return;
+      this.#loadComponent(component);
+    }
+    for (const child of [...node.children]) {
+      if (!node.isAwake) return;
+      if (!child.isAwake) this.#load(child);
+    }
+  }
+
+  #enableAll(node: Node): void {
+    for (const component of [...node.components]) {
+      if (!node.isAwake) return;
+      if (component.enabled) this.enable(component);
+    }
+    for (const child of [...node.children]) {
+      if (node.isAwake && child.isAwake) this.#enableAll(child);
+    }
+  }
+
+  #loadComponent(component: Component): void {
+    if (component.isLoaded || component.isDestroyed) return;
+    component.isLoaded = true;
+    this.#call(component, 'onLoad');
+  }
+
+  #call(component: Component, hook: Hook, dt?: number): void {
+    try {
+      (component[hook] as ((dt?: number) => void) | undefined)?.(dt);
+    } catch (error) {
+      reportError(`${component.constructor.name}.${hook}`, error);
+    }
+  }
+}
+
+export const director = new Director();

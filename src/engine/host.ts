@@ -1,0 +1,68 @@
+/**
+ * The machine the game runs on: its clock, timers, storage and screen.
+ *
+ * One object, replaced before the start by tests and by the adapters of other hosts. Nothing else in the
+ * client asks the browser for the time or sets a timer.
+ */
+export interface Host {
+  readonly isWechat: boolean;
+  readonly isNative: boolean;
+  readonly isBrowser: boolean;
+  /** "Android", "iOS", "Windows", "macOS", "Linux" or "" */
+  readonly os: string;
+  /** CSS pixels of the window the game fills. */
+  readonly windowSize: Size;
+  readonly screenSize: Size;
+  readonly storage: TextStorage;
+  /** Whole milliseconds since 1970 that never run backwards. */
+  now(): number;
+  /** Real milliseconds; goes on while the page is hidden. */
+  setTimer(run: () => void, milliseconds: number): TimerId;
+  clearTimer(id: TimerId | undefined): void;
+  onHide(run: () => void): void;
+  onShow(run: () => void): void;
+  onResize(run: () => void): void;
+  /** Calls into the app shell around the page, where there is one. */
+  callNative(className: string, method: string, ...args: unknown[]): unknown;
+  /** The page's analytics service; most pages have none. */
+  readonly analytics?: Record<string, (...args: unknown[]) => unknown>;
+  /** The console as it was before anybody replaced its functions. */
+  readonly console: Pick<Console, 'log' | 'info' | 'warn' | 'error'>;
+}
+
+export interface Size {
+  width: number;
+  height: number;
+}
+
+export type TimerId = number;
+
+export interface TextStorage {
+  get(key: string): string | null;
+  set(key: string, value: string): void;
+  remove(key: string): void;
+  clear(): void;
+}
+
+export const designSize: Readonly<Size> = { width: 1334, height: 750 };
+
+export let host: Host = undefined as unknown as Host;
+
+export function setHost(next: Host): void {
+  host = next;
+}
+
+/**
+ * Milliseconds since 1970 that follow the device's clock forwards but never back: readers look for strictly
+ * newer times, so a clock set back would freeze the table.
+ */
+export function steadyClock(deviceNow: () => number, monotonicNow: () => number): () => number {
+  let last = deviceNow();
+  let lastMonotonic = monotonicNow();
+  return () => {
+    const monotonic = monotonicNow();
+    last = Math.max(last + (monotonic - lastMonotonic), deviceNow());
+    lastMonotonic = monotonic;
+    return Math.floor(last);
+  };
+}

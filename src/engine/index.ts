@@ -1,0 +1,15 @@
+/** The engine's public face: everything but the 3D part, which loads with the table. */
+export * from './2d/size2d';
+export * from './assets';
+export * from './component';
+export { director } from './director';
+export * from './easing';
+export { contain, onContainedError, reportError } from './errors';
+export * from './handler';
+export * from './host';
+export { attach, type Children, type Fields, link, type NodeProps } from './jsx-runtime';
+export * from './math';
+export { isValid, Node } from './node';
+export * from './prefab';
+export { resetScenes, root, type SceneRecipe, scenes } from './scenes';
+export { stopTweens, type Tween, type TweenOptions, tween } from './tween';

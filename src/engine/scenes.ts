@@ -1,0 +1,77 @@
+import { Body2D, stage } from './2d/body2d';
+import { settle } from './errors';
+import { Node } from './node';
+
+/** Top-level nodes of a scene, in the order of their hooks. */
+export type SceneRecipe = () => Node[];
+type SceneLoader = () => Promise<{ default: SceneRecipe }>;
+/** The error is null when all went well. */
+type Done = (error: unknown) => void;
+type Progress = (finished: number, total: number) => void;
+
+/** Above all scenes: everything below it is live. */
+export const root = new Node('root');
+root.isAwake = true;
+stage.scene.addChild((root.body as Body2D).view);
+
+class Scenes {
+  /** The scene on the screen; it keeps its name until the next one stands in its place. */
+  current = '';
+  node: Node | null = null;
+
+  readonly #loaders = new Map<string, SceneLoader>();
+  readonly #recipes = new Map<string, SceneRecipe>();
+
+  register(name: string, loader: SceneLoader): void {
+    this.#loaders.set(name, loader);
+  }
+
+  /** Fetches what the scene needs. No hook runs. */
+  preload(name: string, progress?: Progress, done?: Done): void {
+    settle(`scene ${name}`, this.#fetch(name), (error) => {
+      if (!error) progress?.(1, 1);
+      done?.(error);
+    });
+  }
+
+  /** Puts the scene in the place of the present one. */
+  load(name: string, done?: Done): void {
+    const shown = this.#fetch(name).then((recipe) => this.#show(name, recipe));
+    settle(`scene ${name}`, shown, (error) => done?.(error));
+  }
+
+  /** The node, one of the top level, outlives all scenes. It stays first for hooks and is drawn on top. */
+  persist(node: Node): void {
+    node.moveSilently(root);
+    node.siblingIndex = 0;
+    if (node.body instanceof Body2D) stage.persistent.addChild(node.body.view);
+  }
+
+  async #fetch(name: string): Promise<SceneRecipe> {
+    const known = this.#recipes.get(name);
+    if (known) return known;
+    const loader = this.#loaders.get(name);
+    if (!loader) throw new Error(`there is no scene "${name}"`);
+    const recipe = (await loader()).default;
+    this.#recipes.set(name, recipe);
+    return recipe;
+  }
+
+  #show(name: string, recipe: SceneRecipe): void {
+    const next = new Node(name);
+    for (const node of recipe()) next.addChild(node);
+    this.node?.destroy();
+    this.current = name;
+    this.node = next;
+    next.setParent(root);
+  }
+}
+
+export const scenes = new Scenes();
+
+/** Takes everything down, for the next test. */
+export function resetScenes(): void {
+  root.destroyChildren();
+  scenes.current = '';
+  scenes.node = null;
+}
