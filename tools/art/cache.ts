@@ -1,0 +1,32 @@
+/** Files that the drawing tools keep between runs, named by what they were made from. */
+import { createHash } from 'node:crypto';
+import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { fileURLToPath } from 'node:url';
+
+export const root = fileURLToPath(new URL('../..', import.meta.url));
+const folder = `${root}node_modules/.cache/art/`;
+
+export function hash(...parts: (string | Buffer)[]): string {
+  const sum = createHash('sha256');
+  for (const part of parts) sum.update(part).update('\0');
+  return sum.digest('hex').slice(0, 16);
+}
+
+/** The path of a file made from `key`; `make` runs only when there is none yet. */
+export async function cached(key: string, extension: string, make: () => Promise<Buffer>): Promise<string> {
+  const path = `${folder}${hash(key)}.${extension}`;
+  if (!existsSync(path)) {
+    const content = await make();
+    mkdirSync(folder, { recursive: true });
+    writeFileSync(path, content);
+  }
+  return path;
+}
+
+export async function cachedContent(
+  key: string,
+  extension: string,
+  make: () => Promise<Buffer>,
+): Promise<Buffer> {
+  return readFileSync(await cached(key, extension, make));
+}

@@ -1,0 +1,33 @@
+/** The faces of the interface as files that the drawing tools can read. */
+import { readFileSync } from 'node:fs';
+import subsetFont from 'subset-font';
+import { cached, root } from './cache';
+
+export const faceFiles = {
+  title: ['zcool-kuaile', 400],
+  text: ['noto-sans-sc', 500],
+  textBold: ['noto-sans-sc', 700],
+  brush: ['ma-shan-zheng', 400],
+} as const;
+export type FaceFile = keyof typeof faceFiles;
+
+/** The font file of a face with every Chinese character it has. */
+export function faceSource(face: FaceFile): string {
+  const [name, weight] = faceFiles[face];
+  return `${root}node_modules/@fontsource/${name}/files/${name}-chinese-simplified-${weight}-normal.woff2`;
+}
+
+/** Cuts the given characters out of a face. */
+export async function cutFace(face: FaceFile, characters: string, format: 'sfnt' | 'woff2'): Promise<Buffer> {
+  return subsetFont(readFileSync(faceSource(face)), characters, { targetFormat: format });
+}
+
+/** Files with the characters that the drawings write, for the SVG renderer. */
+export function drawingFonts(characters: string): Promise<string[]> {
+  const faces = Object.keys(faceFiles) as FaceFile[];
+  return Promise.all(
+    faces.map((face) =>
+      cached(`${faceSource(face)} ${characters}`, 'ttf', () => cutFace(face, characters, 'sfnt')),
+    ),
+  );
+}
