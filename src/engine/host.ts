@@ -16,6 +16,8 @@ export interface Host {
   readonly storage: TextStorage;
   /** Whole milliseconds since 1970 that never run backwards. */
   now(): number;
+  /** Leaves frames out; the time between them stays the real one. */
+  setFrameRate(rate: number): void;
   /** Real milliseconds; goes on while the page is hidden. */
   setTimer(run: () => void, milliseconds: number): TimerId;
   clearTimer(id: TimerId | undefined): void;

@@ -12,4 +12,5 @@ export * from './math';
 export { isValid, Node } from './node';
 export * from './prefab';
 export { resetScenes, root, type SceneRecipe, scenes } from './scenes';
+export { screen } from './screen';
 export { stopTweens, type Tween, type TweenOptions, tween } from './tween';

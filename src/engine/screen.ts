@@ -1,0 +1,32 @@
+import { designSize, type Size } from './host';
+
+/**
+ * How the design space lies on the screen: its origin in the middle, `scale` CSS pixels to a design unit.
+ * Wide windows show more to the sides, tall ones more above and below; the design size is always visible.
+ */
+class Screen {
+  /** Design units that can be seen. */
+  visible: Size = { ...designSize };
+  /** CSS pixels. */
+  window: Size = { ...designSize };
+  scale = 1;
+  readonly #listeners: Array<() => void> = [];
+
+  resize(width: number, height: number): void {
+    this.window = { width, height };
+    this.scale = Math.min(width / designSize.width, height / designSize.height) || 1;
+    this.visible = { width: width / this.scale, height: height / this.scale };
+    for (const listener of this.#listeners) listener();
+  }
+
+  onResize(listener: () => void): void {
+    this.#listeners.push(listener);
+  }
+
+  /** From CSS pixels, counted from the bottom left, to design units from the centre. */
+  toDesign(x: number, y: number): { x: number; y: number } {
+    return { x: x / this.scale - this.visible.width / 2, y: y / this.scale - this.visible.height / 2 };
+  }
+}
+
+export const screen = new Screen();

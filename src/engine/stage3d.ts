@@ -1,0 +1,16 @@
+import type { WebGLRenderer } from 'pixi.js';
+
+/**
+ * The 3D picture between backdrop and interface. The 3D kit registers itself here when the table's code has
+ * loaded; until then no frame knows of it.
+ */
+export interface Stage3D {
+  /** Draws into the interface renderer's own context. */
+  render(renderer: WebGLRenderer): void;
+}
+
+export let stage3D: Stage3D | null = null;
+
+export function setStage3D(next: Stage3D | null): void {
+  stage3D = next;
+}
