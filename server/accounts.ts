@@ -1,0 +1,153 @@
+import { randomBytes } from 'node:crypto';
+import { GoodsEnum } from '../src/core/enums/GoodsEnum';
+import { PropCodeEnum } from '../src/core/enums/PropCodeEnum';
+import { RechargeLabelEnum } from '../src/core/enums/RechargeLabelEnum';
+import { UserCmd } from '../src/net/messages';
+import type { Clock } from './clock';
+import type { Random } from './random';
+import type { Settings } from './settings';
+
+export interface Account {
+  username: string;
+  nickname: string;
+  accountId: number;
+  /** 1 male, 2 female. */
+  sex: number;
+  /** Address of the picture; one that starts with a slash lies on this server. */
+  headIcon: string;
+  /** Beans. Only `Accounts.pay` changes them. */
+  money: number;
+  /** Diamonds. */
+  secondMoney: number;
+  roundCount: number;
+  winCount: number;
+  /** Number of owned prop cards by code. */
+  cards: Record<number, number>;
+  /** What is worn, by the kind of goods. */
+  decorations: Record<number, number>;
+  vipCurLevel: number;
+  vipCurExp: number;
+  qLevel: number;
+  qScore: number;
+  createTime: number;
+  /** The newest comes last. */
+  tokens: string[];
+  gateLogins: number;
+}
+
+const AVATARS = 76;
+const KEPT_TOKENS = 8;
+
+/** The players of this server, kept in memory while it runs. */
+export class Accounts {
+  readonly #clock: Clock;
+  readonly #random: Random;
+  readonly #settings: Settings;
+  readonly #byName = new Map<string, Account>();
+  #lastId = 100_000;
+
+  /**
+   * Beans that came into play or left it, by reason. The money of all players together is always the sum of
+   * these, so a run can be checked as a whole.
+   */
+  readonly flows = new Map<string, number>();
+
+  constructor(clock: Clock, random: Random, settings: Settings) {
+    this.#clock = clock;
+    this.#random = random;
+    this.#settings = settings;
+  }
+
+  find(username: string) {
+    return this.#byName.get(username);
+  }
+
+  /** A new guest who can log in. */
+  register(username = this.#newName()) {
+    const account = this.create({ username });
+    this.#byName.set(username, account);
+    this.renewToken(account);
+    return account;
+  }
+
+  /** An account that nobody can log in to, as a bot has one. */
+  create(fields: Partial<Account>): Account {
+    const { money = 50_000, diamonds = 50, cards = {}, account: changes = {} } = this.#settings;
+    const username = fields.username ?? this.#newName();
+    const account: Account = {
+      username,
+      nickname: `游客${this.#random.between(1000, 9999)}`,
+      accountId: ++this.#lastId,
+      sex: this.#random.between(1, 2),
+      headIcon: `/avatars/${this.#random.between(1, AVATARS)}.jpg`,
+      money,
+      secondMoney: diamonds,
+      roundCount: 0,
+      winCount: 0,
+      cards: {
+        [PropCodeEnum.CRIT_CARD]: 2,
+        [PropCodeEnum.SHIELD_CARD]: 2,
+        [PropCodeEnum.REVIVE_CARD]: 1,
+        ...cards,
+      },
+      decorations: { [GoodsEnum.MEI_JIA]: 3400, [GoodsEnum.TABLE_CLOTH]: 4101, [GoodsEnum.CARD]: 4201 },
+      vipCurLevel: 0,
+      vipCurExp: 0,
+      qLevel: 0,
+      qScore: 0,
+      createTime: this.#clock.now(),
+      tokens: [],
+      gateLogins: 0,
+      ...fields,
+      ...changes[username],
+    };
+    const start = account.money;
+    account.money = 0;
+    this.pay(account, start, 'start');
+    return account;
+  }
+
+  /** The only way in which beans move. Nobody can owe any. */
+  pay(account: Account, amount: number, reason: string) {
+    if (!Number.isSafeInteger(amount) || account.money + amount < 0) {
+      throw new RangeError(`${account.username} has ${account.money} and cannot get ${amount} for ${reason}`);
+    }
+    account.money += amount;
+    this.flows.set(reason, (this.flows.get(reason) ?? 0) + amount);
+  }
+
+  /** Makes the token that the hall and the rooms will accept from now on. */
+  renewToken(account: Account) {
+    const token = randomBytes(16).toString('hex');
+    account.tokens = [...account.tokens, token].slice(-KEPT_TOKENS);
+    return token;
+  }
+
+  #newName(): string {
+    const name = `u${this.#random.between(1_000_000_000, 9_999_999_999)}`;
+    return this.#byName.has(name) ? this.#newName() : name;
+  }
+}
+
+/** The complete record that goes to its own player. */
+export function userRecord(account: Account, host: string) {
+  const { cards, decorations, headIcon, tokens, gateLogins, createTime, ...user } = account;
+  return UserCmd.User.create({
+    ...user,
+    headIcon: headIcon.startsWith('/') ? `http://${host}${headIcon}` : headIcon,
+    propCards: Object.entries(cards).map(([code, count]) => ({ code: Number(code), count })),
+    decorations: Object.entries(decorations).map(([type, code]) => ({ type: Number(type), code })),
+  });
+}
+
+/** How long the player has been here, as the client's offers tell players apart. */
+export function activeLabel(account: Account, clock: Clock) {
+  if (account.roundCount === 0) return RechargeLabelEnum.NEW_USER;
+  const days = clock.today() - clock.dayOf(account.createTime);
+  if (days === 0) return RechargeLabelEnum.TODAY_NEW_USER;
+  if (days === 1) return RechargeLabelEnum.YESTERDAY_NEW_USER;
+  if (days <= 3) return RechargeLabelEnum.THREE_DAY_NEW_USER;
+  if (days <= 7) return RechargeLabelEnum.SEVEN_DAY_NEW_USER;
+  if (days <= 14) return RechargeLabelEnum.FOURTEEN_DAY_NEW_USER;
+  return RechargeLabelEnum.THIRTY_DAY_NEW_USER;
+}

@@ -1,0 +1,27 @@
+import { mkdirSync, writeFileSync } from 'node:fs';
+import { fileURLToPath } from 'node:url';
+import { build } from 'vite';
+import { drawAvatars, drawSharePicture } from './pictures';
+import { SERVER_TAGS } from './release';
+
+const root = fileURLToPath(new URL('..', import.meta.url));
+
+/** Where the built page lies. */
+export const buildFolder = `${root}dist`;
+
+/** Builds the page and, beside it, the pictures that the game fetches by address. */
+export async function buildClient() {
+  const built = build({ root, logLevel: 'warn' });
+  const avatars = drawAvatars();
+  const sharePicture = drawSharePicture();
+  await built;
+
+  mkdirSync(`${buildFolder}/avatars`, { recursive: true });
+  avatars.forEach((picture, index) => {
+    writeFileSync(`${buildFolder}/avatars/${index + 1}.jpg`, picture);
+  });
+  for (const tag of SERVER_TAGS) {
+    mkdirSync(`${buildFolder}/${tag}/shareImages`, { recursive: true });
+    writeFileSync(`${buildFolder}/${tag}/shareImages/normalShare.png`, sharePicture);
+  }
+}

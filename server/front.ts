@@ -1,0 +1,159 @@
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import type { Duplex } from 'node:stream';
+import { brotliCompressSync, constants, gzipSync } from 'node:zlib';
+import { type WebSocket, WebSocketServer } from 'ws';
+import { type HttpAnswer, isPlainHost, textAnswer } from './http';
+import { type GameServer, isLinkPath } from './server';
+
+const BODY_LIMIT = 1024 * 1024;
+const FRAME_LIMIT = 1024 * 1024;
+const PING_MS = 30_000;
+
+export interface Front {
+  port: number;
+  /** The address to open in a browser on this machine. */
+  url: string;
+  close(): Promise<void>;
+}
+
+/** Puts a game server on a port: HTTP and WebSockets. All answers come from the game server itself. */
+export function listen(server: GameServer, port = 8080, host = '127.0.0.1'): Promise<Front> {
+  const http = createServer((request, response) => answer(server, request, response));
+  const sockets = new WebSocketServer({ noServer: true, maxPayload: FRAME_LIMIT, perMessageDeflate: false });
+  http.on('upgrade', (request, socket, head) => upgrade(server, sockets, request, socket, head));
+
+  return new Promise((resolve, reject) => {
+    http.once('error', reject);
+    http.listen(port, host, () => {
+      const { port } = http.address() as AddressInfo;
+      resolve({
+        port,
+        url: `http://${host === '0.0.0.0' || host === '::' ? '127.0.0.1' : host}:${port}/`,
+        close: () =>
+          new Promise((done) => {
+            for (const socket of sockets.clients) socket.terminate();
+            http.close(() => done());
+            http.closeAllConnections();
+          }),
+      });
+    });
+  });
+}
+
+async function answer(server: GameServer, request: IncomingMessage, response: ServerResponse) {
+  const { method = 'GET', url = '/', headers } = request;
+  const host = headers.host ?? '';
+  if (!isPlainHost(host)) return write(request, response, textAnswer(400, 'Bad host'));
+  const body = await read(request);
+  if (body === null) {
+    response.shouldKeepAlive = false;
+    return write(request, response, textAnswer(413, 'Too large'));
+  }
+  write(request, response, server.http(method, url, body, host));
+}
+
+/** The whole body as text, or null when there is too much of it or the sender went away. */
+async function read(request: IncomingMessage) {
+  const parts: Buffer[] = [];
+  let size = 0;
+  try {
+    for await (const part of request.iterator({ destroyOnReturn: false })) {
+      size += part.length;
+      if (size > BODY_LIMIT) return null;
+      parts.push(part);
+    }
+  } catch {
+    return null;
+  }
+  return Buffer.concat(parts).toString('utf8');
+}
+
+function write(request: IncomingMessage, response: ServerResponse, { status, headers, body }: HttpAnswer) {
+  const all: Record<string, string | number> = { ...headers, 'x-content-type-options': 'nosniff' };
+  let bytes = body;
+  if (
+    body.length > 1024 &&
+    /^(text|application)\/(html|javascript|css|json|plain)/.test(headers['content-type'])
+  ) {
+    const accepted = String(request.headers['accept-encoding'] ?? '');
+    const coding = /\bbr\b/.test(accepted) ? 'br' : /\bgzip\b/.test(accepted) ? 'gzip' : null;
+    if (coding) {
+      bytes = compressed(body, coding);
+      all['content-encoding'] = coding;
+    }
+    all.vary = 'accept-encoding';
+  }
+  response.writeHead(status, { ...all, 'content-length': bytes.length });
+  response.end(request.method === 'HEAD' ? undefined : bytes);
+}
+
+/** Files are handed out as the same bytes each time, so each is compressed only once. */
+const compressions = {
+  br: new WeakMap<Uint8Array, Uint8Array>(),
+  gzip: new WeakMap<Uint8Array, Uint8Array>(),
+};
+
+function compressed(body: Uint8Array, coding: 'br' | 'gzip') {
+  let bytes = compressions[coding].get(body);
+  if (!bytes) {
+    const fast = { params: { [constants.BROTLI_PARAM_QUALITY]: 5 } };
+    bytes = coding === 'br' ? brotliCompressSync(body, fast) : gzipSync(body);
+    compressions[coding].set(body, bytes);
+  }
+  return bytes;
+}
+
+function upgrade(
+  server: GameServer,
+  sockets: WebSocketServer,
+  request: IncomingMessage,
+  socket: Duplex,
+  head: Buffer,
+) {
+  const path = (request.url ?? '').split('?')[0];
+  const { host = '', origin } = request.headers;
+  const refused = !isLinkPath(path) ? 404 : !isPlainHost(host) ? 400 : !isSameHost(origin, host) ? 403 : 0;
+  if (refused) {
+    socket.end(`HTTP/1.1 ${refused} Refused\r\nConnection: close\r\nContent-Length: 0\r\n\r\n`);
+    return;
+  }
+  sockets.handleUpgrade(request, socket, head, (client) => join(server, path, host, client));
+}
+
+/** A page of another site must not speak for the player who has it open; programs send no origin. */
+function isSameHost(origin: string | undefined, host: string) {
+  if (origin === undefined) return true;
+  return URL.canParse(origin) && new URL(origin).host === host.toLowerCase();
+}
+
+function join(server: GameServer, path: string, host: string, client: WebSocket) {
+  const link = server.connect(
+    path,
+    {
+      onFrame: (frame) => client.send(frame),
+      onClose: (crashed) => (crashed ? client.terminate() : client.close()),
+    },
+    host,
+  );
+
+  // A browser answers pings by itself, even while its page is hidden and runs no frames.
+  let alive = true;
+  const pings = setInterval(() => {
+    if (!alive) return client.terminate();
+    alive = false;
+    client.ping();
+  }, PING_MS);
+
+  client.on('pong', () => {
+    alive = true;
+  });
+  client.on('message', (data) => {
+    link.send(data as Buffer);
+  });
+  client.on('error', () => client.terminate());
+  client.on('close', () => {
+    clearInterval(pings);
+    link.close();
+  });
+}

@@ -1,0 +1,96 @@
+import { RedDotCodeEnum } from '../src/core/enums/RedDotCodeEnum';
+import { roomTable } from '../src/core/enums/roomTable';
+import { CmdType } from '../src/net/CmdType';
+import { HallCmd, RedPointCmd, RoomCmd, UnreceivedCmd } from '../src/net/messages';
+import { answered, Refusal, type Requests, ResultCode } from './requests';
+import { COIN_MODES, roomsOfMode, stakesOf } from './rooms';
+
+const ROOM = 2;
+
+/** What the hall answers. The client asks the server that it connected last, so the tables answer these too. */
+export const hall: Requests = {
+  [CmdType.CHOOSE_PLAY_MODE]: answered(
+    CmdType.CHOOSE_PLAY_MODE,
+    HallCmd.ChoosePlayMode,
+    HallCmd.ChoosePlayModeResult,
+    (_, { code }) => {
+      if (!COIN_MODES.includes(code)) throw new Refusal('没有这个玩法');
+      const roomInfo = roomsOfMode(code).map(({ roomId, lower, upper, bottomPoint }) => ({
+        roomId,
+        name: roomTable[roomId]?.nextRoomText ?? '',
+        lowerLimit: lower,
+        higherLimit: upper,
+        playerCount: playerCount(roomId),
+        bottomPoint,
+        maxFan: -1,
+      }));
+      return { playMode: { code, data: HallCmd.ClassicModeData.toBinary({ roomInfo }) } };
+    },
+  ),
+
+  [CmdType.LEAVE_PLAY_MODE]: answered(
+    CmdType.LEAVE_PLAY_MODE,
+    HallCmd.LeavePlayMode,
+    HallCmd.LeavePlayModeResult,
+    () => {},
+  ),
+
+  [CmdType.CHOOSE_ROOM]: answered(
+    CmdType.CHOOSE_ROOM,
+    HallCmd.ChooseRoom,
+    HallCmd.ChooseRoomResult,
+    ({ server, link, account }, request) => {
+      const seat = server.rooms.seatOf(account);
+      const roomId = seat ?? request.roomId;
+      if (seat === null) {
+        const stakes = stakesOf(roomId);
+        if (!stakes) throw new Refusal('功能暂未开放');
+        const { lower, upper } = stakes;
+        if (account.money < lower) return { result: { code: ResultCode.NO_MONEY_TO_PLAY }, roomId };
+        if (upper > 0 && account.money > upper)
+          return { result: { code: ResultCode.TOO_MUCH_MONEY }, roomId };
+        server.rooms.chooseRoom(account, roomId);
+      }
+      return { roomId, roomServer: { type: ROOM, url: `ws://${link.host}/room` } };
+    },
+  ),
+
+  [CmdType.GET_UNRECEIVE_PROPS]: answered(
+    CmdType.GET_UNRECEIVE_PROPS,
+    UnreceivedCmd.GetUnreceivedProps,
+    UnreceivedCmd.GetUnreceivedPropsResult,
+    () => {},
+  ),
+
+  [CmdType.REFRESH_USER_ACCESSIBLE_INFO]: answered(
+    CmdType.REFRESH_USER_ACCESSIBLE_INFO,
+    RedPointCmd.RefreshUserAccessibleInfo,
+    RedPointCmd.RefreshUserAccessibleInfoResult,
+    () => ({ item: Object.values(RedDotCodeEnum).map((code) => ({ code, isAccessible: false })) }),
+  ),
+
+  // The table asks for these three by itself and says so when one is refused: nothing is on offer yet.
+  [CmdType.GET_PIGGY_BANK_INFO]: answered(
+    CmdType.GET_PIGGY_BANK_INFO,
+    HallCmd.GetPiggyBankInfo,
+    HallCmd.GetPiggyBankInfoResult,
+    () => {},
+  ),
+  [CmdType.GET_START_WITH_LAI_ZI_INFO]: answered(
+    CmdType.GET_START_WITH_LAI_ZI_INFO,
+    RoomCmd.GetStartWithLaiZiInfo,
+    RoomCmd.GetStartWithLaiZiInfoResult,
+    () => {},
+  ),
+  [CmdType.GET_ROUND_TASK_INFO]: answered(
+    CmdType.GET_ROUND_TASK_INFO,
+    RoomCmd.GetRoundTaskInfo,
+    RoomCmd.GetRoundTaskInfoResult,
+    () => {},
+  ),
+};
+
+/** Shown as the crowd of a room; the cheaper, the fuller. */
+function playerCount(roomId: number) {
+  return Math.round(8_000 / (roomId % 1000)) + roomId;
+}

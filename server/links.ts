@@ -1,0 +1,56 @@
+import { deflateSync, inflateSync } from 'node:zlib';
+import type { IMessageType, PartialMessage } from '@protobuf-ts/runtime';
+import { Cmd } from '../src/net/messages';
+import type { Account } from './accounts';
+
+export const LINK_PATHS = ['/gate', '/hall', '/room'] as const;
+export type LinkPath = (typeof LINK_PATHS)[number];
+
+/** What the client's end of a link is told. */
+export interface LinkHandlers {
+  onFrame(frame: Uint8Array): void;
+  /** `crashed`: the link broke off instead of being closed. */
+  onClose(crashed: boolean): void;
+}
+
+/** The client's end of a link. */
+export interface Link {
+  send(frame: Uint8Array): void;
+  close(): void;
+}
+
+/** The server's end of a link. */
+export interface PlayerLink {
+  readonly path: LinkPath;
+  /** Name under which the client reached the server: addresses in answers are built from it. */
+  readonly host: string;
+  /** Who is logged in here. The only source for "who asks": packets are never believed. */
+  account: Account | null;
+  token: string;
+  readonly open: boolean;
+  /**
+   * Sends packets together in one frame; the client takes one frame each time it draws. It keeps only the last
+   * value of each code, so one frame never holds a code twice.
+   */
+  send(...packets: Cmd.Packet[]): void;
+  close(): void;
+}
+
+const FRAME_LIMIT = 64 * 1024;
+
+export function packet<T extends object>(
+  code: number,
+  type: IMessageType<T>,
+  fields: PartialMessage<T>,
+): Cmd.Packet {
+  return { type: code, content: type.toBinary(type.create(fields)) };
+}
+
+export function encodeGroup(packets: Cmd.Packet[]) {
+  return deflateSync(Cmd.PacketGroup.toBinary({ packet: packets }), { level: 1 });
+}
+
+/** Throws on anything that is no packet, and stops inflating what grows too large. */
+export function decodePacket(frame: Uint8Array) {
+  return Cmd.Packet.fromBinary(inflateSync(frame, { maxOutputLength: FRAME_LIMIT }));
+}

@@ -1,0 +1,84 @@
+import { LoginCmdType } from '../src/net/LoginCmdType';
+import { GateCmd, HallCmd, RoomCmd } from '../src/net/messages';
+import { activeLabel, userRecord } from './accounts';
+import { answered, type Call, Refusal, type Requests } from './requests';
+
+const HALL = 1;
+const ROOM = 2;
+
+/** The three logins. They alone are asked on links on which nobody is logged in, so `call.account` is not read. */
+export const logins: Requests = {
+  [LoginCmdType.GATE_LOGIN]: answered(
+    LoginCmdType.GATE_LOGIN,
+    GateCmd.GateLogin,
+    GateCmd.GateLoginResult,
+    ({ server, link }, { username, token }) => {
+      const { settings, rooms, clock } = server;
+      const account = server.accounts.find(username);
+      if (!account?.tokens.includes(token)) throw new Refusal('登录已失效，请重新登录');
+      // Repeated on the same link, it is the same login: the client sends it again when an answer is late.
+      if (link.account !== account) {
+        link.account = account;
+        link.token = server.accounts.renewToken(account);
+        account.gateLogins++;
+        server.closeLinks(account, (other) => other.path !== '/gate');
+      }
+      const isSeated = rooms.seatOf(account) !== null;
+      return {
+        username,
+        token: link.token,
+        targetServerInfo: isSeated
+          ? { type: ROOM, url: `ws://${link.host}/room` }
+          : { type: HALL, url: `ws://${link.host}/hall` },
+        needGreenVersion: settings.needGreenVersion ?? false,
+        qOnline: settings.qOnline ?? false,
+        serverTag: settings.serverTag ?? 'A',
+        isNewUser: account.gateLogins === 1,
+        createTime: account.createTime,
+        activeLabel: settings.activeLabel ?? activeLabel(account, clock),
+        rechargeLabel: '0',
+        testVersion: 1,
+        isWorthUser: true,
+        isInvalidShare: false,
+      };
+    },
+  ),
+
+  [LoginCmdType.HALL_LOGIN]: answered(
+    LoginCmdType.HALL_LOGIN,
+    HallCmd.HallLogin,
+    HallCmd.HallLoginResult,
+    (call, request) => {
+      const account = enter(call, request);
+      return {
+        user: userRecord(account, call.link.host),
+        // The client notes purchases in this record, so it is never left out.
+        extraData: HallCmd.HallLoginExtraData.toBinary(
+          HallCmd.HallLoginExtraData.create({ newUserLuxuryGiftData: { canAbleAcqNewUserAwards: false } }),
+        ),
+      };
+    },
+  ),
+
+  [LoginCmdType.ROOM_LOGIN]: answered(
+    LoginCmdType.ROOM_LOGIN,
+    RoomCmd.RoomLogin,
+    RoomCmd.RoomLoginResult,
+    (call, request) => {
+      const account = enter(call, request);
+      return call.server.rooms.login({ ...call, account }, request);
+    },
+  ),
+};
+
+/** Hall and rooms accept only the newest token, so that of two open pages the later one plays. */
+function enter({ server, link }: Call, { username, token }: { username: string; token: string }) {
+  const account = server.accounts.find(username);
+  if (!account || account.tokens.at(-1) !== token) throw new Refusal('登录已失效，请重新登录');
+  if (link.account !== account) {
+    server.closeLinks(account, (other) => other.path === link.path);
+    link.account = account;
+    link.token = token;
+  }
+  return account;
+}

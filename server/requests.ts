@@ -1,0 +1,77 @@
+import type { IMessageType, PartialMessage } from '@protobuf-ts/runtime';
+import type { Cmd, SharedCmd } from '../src/net/messages';
+import type { Account } from './accounts';
+import { type PlayerLink, packet } from './links';
+import type { GameServer } from './server';
+
+export const ResultCode = { OK: 0, FAILED: 400, NO_MONEY_TO_PLAY: 10001, TOO_MUCH_MONEY: 10002 } as const;
+
+/** Thrown by a request that is refused; the text is shown to the player. */
+export class Refusal extends Error {
+  constructor(
+    message: string,
+    readonly code: number = ResultCode.FAILED,
+  ) {
+    super(message);
+  }
+}
+
+/** One request on its way to an answer. */
+export interface Call {
+  server: GameServer;
+  link: PlayerLink;
+  /** The player who asks. */
+  account: Account;
+  /** Pushes that the answer relies on go in front of it, what follows from it behind, all in one frame. */
+  before: Cmd.Packet[];
+  after: Cmd.Packet[];
+}
+
+interface Handled {
+  /** The answer, when the request has one. */
+  answer: Cmd.Packet | null;
+  result: number;
+}
+
+type Handler = (call: Call, content: Uint8Array) => Handled;
+
+/** Request handlers by command code. Each area of the game has a table of its own; the server joins them. */
+export type Requests = Record<number, Handler>;
+
+/**
+ * A request that is answered with the next higher code. `handle` returns the fields of the answer, which is OK
+ * unless it says otherwise, or throws a `Refusal`.
+ *
+ *     [CmdType.READY]: answered(CmdType.READY, RoomCmd.Ready, RoomCmd.ReadyResult, ({ account }, { ready }) => { … })
+ */
+export function answered<Q extends object, A extends { result?: SharedCmd.MsgResult }>(
+  code: number,
+  question: IMessageType<Q>,
+  answer: IMessageType<A>,
+  handle: (call: Call, request: Q) => PartialMessage<A> | undefined,
+): Handler {
+  return (call, content) => {
+    const request = question.fromBinary(content);
+    let fields: PartialMessage<A>;
+    try {
+      const result = { code: ResultCode.OK, msg: '' };
+      fields = { result, ...handle(call, request) } as PartialMessage<A>;
+    } catch (error) {
+      if (!(error instanceof Refusal)) throw error;
+      fields = { result: { code: error.code, msg: error.message } } as PartialMessage<A>;
+    }
+    const result = (fields.result as SharedCmd.MsgResult).code;
+    return { answer: packet(code + 1, answer, fields), result };
+  };
+}
+
+/** A request that the client does not wait for: it shows only in what the table sends next. */
+export function silent<Q extends object>(
+  question: IMessageType<Q>,
+  handle: (call: Call, request: Q) => void,
+): Handler {
+  return (call, content) => {
+    handle(call, question.fromBinary(content));
+    return { answer: null, result: ResultCode.OK };
+  };
+}

@@ -1,0 +1,36 @@
+import type { PartialMessage } from '@protobuf-ts/runtime';
+import type { RoomCmd } from '../../src/net/messages';
+import type { Account } from '../accounts';
+import type { PlayerLink } from '../links';
+import type { Call, Requests } from '../requests';
+
+/**
+ * Where the hall hands a player over to the tables.
+ *
+ *     hall: chooseRoom  →  the client opens /room  →  login  →  requests …  →  leaving frees the seat
+ *     a link that breaks: linkClosed  →  gate login asks seatOf  →  login without a room id, into the same seat
+ *
+ * The server has checked who asks before any of this is called: `call.account` is the player of the link.
+ * The tables reach players through `call.link`, time and chance through `call.server.clock` and `.random`, and
+ * move beans with `call.server.accounts.pay`.
+ */
+export interface Rooms {
+  /** The room in which this player has a seat to come back to, or null. */
+  seatOf(account: Account): number | null;
+
+  /** The player may enter this room; the hall has compared the beans with its limits. */
+  chooseRoom(account: Account, roomId: number): void;
+
+  /** Seats the player and tells the table, or throws a `Refusal`. The same login sent again changes nothing. */
+  login(call: Call, request: RoomCmd.RoomLogin): PartialMessage<RoomCmd.RoomLoginResult>;
+
+  /** A logged-in room link has gone, whoever closed it. */
+  linkClosed(link: PlayerLink): void;
+
+  /** What players ask at the table, leaving included. These codes are accepted on /room only. */
+  requests: Requests;
+}
+
+/** Settings of the tables. */
+// biome-ignore lint/suspicious/noEmptyInterface: filled when rounds are played
+export interface RoomSettings {}

@@ -1,0 +1,266 @@
+import { randomInt } from 'node:crypto';
+import { CmdType } from '../src/net/CmdType';
+import { LoginCmdType } from '../src/net/LoginCmdType';
+import { MailCmdType } from '../src/net/MailCmdType';
+import { type Cmd, HallCmd, SharedCmd } from '../src/net/messages';
+import { type Account, Accounts } from './accounts';
+import { Clock, realScheduler } from './clock';
+import { Files } from './files';
+import { hall } from './hall';
+import { type HttpAnswer, isPlainHost, jsonAnswer, textAnswer } from './http';
+import {
+  decodePacket,
+  encodeGroup,
+  LINK_PATHS,
+  type Link,
+  type LinkHandlers,
+  type LinkPath,
+  type PlayerLink,
+  packet,
+} from './links';
+import { logins } from './logins';
+import { Random } from './random';
+import { releaseFile, VERSION } from './release';
+import { type Requests, ResultCode } from './requests';
+import { createRooms } from './room';
+import type { Rooms } from './room/api';
+import { service } from './services';
+import type { Failure, Settings } from './settings';
+
+export interface LogEntry {
+  time: number;
+  account: string;
+  link: LinkPath;
+  from: 'client' | 'server';
+  code: number;
+  /** Of a request that was answered. */
+  result?: number;
+}
+
+const LOG_LENGTH = 20_000;
+
+/** The client never waits for these, so they are dropped when they do not fit the moment. */
+const UNANSWERED: ReadonlySet<number> = new Set([
+  CmdType.ONE_MORE_ROUND,
+  CmdType.CANCEL_TEMP_LEAVE,
+  CmdType.HUAN_SAN_ZHANG,
+  CmdType.DING_QUE,
+  CmdType.PLAY_CARD,
+  CmdType.GIVE_UP,
+  CmdType.OPERATE,
+  CmdType.USE_CRIT_CARD,
+]);
+
+/** Every request that has an answer; backpack and shop have codes of their own. */
+const KNOWN: ReadonlySet<number> = new Set([
+  ...[CmdType, LoginCmdType, MailCmdType].flatMap((table) =>
+    Object.entries(table).flatMap(([name, code]) => (`${name}_RESULT` in table ? [Number(code)] : [])),
+  ),
+  ...[20110, 20115, 20500, 20504],
+]);
+
+/**
+ * The game server without a network: `connect` opens a link, `http` asks a service, both inside this process.
+ * `listen` in `front.ts` puts it on a port.
+ */
+export class GameServer {
+  readonly clock: Clock;
+  readonly random: Random;
+  readonly accounts: Accounts;
+  readonly rooms: Rooms;
+  /** What was asked and sent, the newest last. */
+  readonly log: LogEntry[] = [];
+
+  readonly #links = new Set<ServerLink>();
+  readonly #requests: Requests;
+  readonly #files: Files | null;
+  readonly #failures: Map<number, Failure>;
+
+  constructor(readonly settings: Settings = {}) {
+    const {
+      scheduler = realScheduler,
+      seed = randomInt(2 ** 32 - 1),
+      speed,
+      now,
+      files,
+      fail = {},
+    } = settings;
+    this.clock = new Clock(scheduler, speed, now);
+    this.random = new Random(seed);
+    this.accounts = new Accounts(this.clock, this.random, settings);
+    this.rooms = createRooms();
+    this.#requests = { ...logins, ...hall, ...this.rooms.requests };
+    this.#files = files ? new Files(files) : null;
+    this.#failures = new Map(Object.entries(fail).map(([code, failure]) => [Number(code), { ...failure }]));
+  }
+
+  /**
+   * Opens a link as a client does. Frames reach the server at once; what the server sends arrives later, as from
+   * a socket, never inside `send`.
+   */
+  connect(path: string, handlers: LinkHandlers, host = 'localhost'): Link {
+    if (!isLinkPath(path)) throw new Error(`There is no link at ${path}`);
+    const link = new ServerLink(path, host, handlers, this.clock, (code) => this.#note(link, 'server', code));
+    link.onGone = () => {
+      this.#links.delete(link);
+      if (link.account && path === '/room') this.rooms.linkClosed(link);
+    };
+    this.#links.add(link);
+    return {
+      send: (frame) => link.open && this.#receive(link, frame),
+      close: () => link.end(false),
+    };
+  }
+
+  http(method: string, address: string, body = '', host = 'localhost'): HttpAnswer {
+    if (!isPlainHost(host)) return textAnswer(400, 'Bad host');
+    const path = address.split('?')[0];
+    if (path.startsWith('/api/')) return jsonAnswer(service(this, path.slice('/api/'.length), body));
+    if (method !== 'GET' && method !== 'HEAD') return textAnswer(405, 'Not allowed', { allow: 'GET, HEAD' });
+    const configs = `/configs/${VERSION}/`;
+    const document = path.startsWith(configs)
+      ? releaseFile(path.slice(configs.length), host, this.settings.check)
+      : undefined;
+    if (document !== undefined) return jsonAnswer(document);
+    return this.#files?.serve(path, host) ?? textAnswer(404, 'Not found');
+  }
+
+  /** Closes links of a player. */
+  closeLinks(account: Account, which: (link: PlayerLink) => boolean) {
+    for (const link of [...this.#links]) if (link.account === account && which(link)) link.close();
+  }
+
+  /** Breaks all links off, as when the server falls over. The accounts stay. */
+  crash() {
+    for (const link of [...this.#links]) link.end(true);
+  }
+
+  print(line: string) {
+    this.settings.print?.(line);
+  }
+
+  #receive(link: ServerLink, frame: Uint8Array) {
+    let request: Cmd.Packet;
+    try {
+      request = decodePacket(frame);
+    } catch (error) {
+      this.print(`Dropped a frame of ${frame.length} bytes on ${link.path}: ${messageOf(error)}`);
+      return;
+    }
+    const { type: code, content = new Uint8Array() } = request;
+    const entry = this.#note(link, 'client', code);
+
+    if (code === CmdType.HEARTBEAT_REQUEST) return link.send({ type: CmdType.HEARTBEAT_RESPONSE });
+    const failure = this.#failureOf(code);
+    if (failure) return this.#fail(link, entry, failure);
+
+    const handler = this.#requests[code];
+    if (!handler && UNANSWERED.has(code)) return;
+    if (!handler && !KNOWN.has(code)) return this.#failAll(link, entry, '未知请求');
+    if (!this.#fits(link, code)) return this.#refuse(link, entry, '请先登录');
+    if (!handler) return this.#refuse(link, entry, '功能暂未开放');
+
+    const call = { server: this, link, account: link.account as Account, before: [], after: [] };
+    try {
+      const { answer, result } = handler(call, content);
+      entry.result = result;
+      link.send(...call.before, ...(answer ? [answer] : []), ...call.after);
+    } catch (error) {
+      this.print(`Request ${code} of ${entry.account} failed: ${messageOf(error)}`);
+      this.#failAll(link, entry, '服务器繁忙，请稍后再试');
+    }
+  }
+
+  /** Each login belongs to its own link; everything else needs one, and the table's requests the table's. */
+  #fits(link: ServerLink, code: number) {
+    if (code === LoginCmdType.GATE_LOGIN) return link.path === '/gate';
+    if (code === LoginCmdType.HALL_LOGIN) return link.path === '/hall';
+    if (code === LoginCmdType.ROOM_LOGIN) return link.path === '/room';
+    if (!link.account || link.path === '/gate') return false;
+    return link.path === '/room' || !(code in this.rooms.requests);
+  }
+
+  #refuse(link: ServerLink, entry: LogEntry, msg: string, result: number = ResultCode.FAILED) {
+    if (UNANSWERED.has(entry.code)) return;
+    entry.result = result;
+    // The result stands first in every answer, so this one serves for all of them.
+    link.send(packet(entry.code + 1, HallCmd.LeavePlayModeResult, { result: { code: result, msg } }));
+  }
+
+  /** Ends everything that the client is waiting for. */
+  #failAll(link: ServerLink, entry: LogEntry, errorMsg: string) {
+    entry.result = ResultCode.FAILED;
+    link.send(packet(CmdType.HANDLE_CMD_FAIL, SharedCmd.HandleCmdFail, { errorMsg }));
+  }
+
+  #failureOf(code: number) {
+    const failure = this.#failures.get(code);
+    if (failure?.times === undefined) return failure;
+    return failure.times-- > 0 ? failure : undefined;
+  }
+
+  #fail(link: ServerLink, entry: LogEntry, failure: Failure) {
+    if ('result' in failure) return this.#refuse(link, entry, failure.msg ?? '', failure.result);
+    if (failure.how === 'fail20') return this.#failAll(link, entry, '服务器繁忙，请稍后再试');
+    if (failure.how === 'close') link.end(true);
+  }
+
+  #note(link: ServerLink, from: LogEntry['from'], code: number) {
+    const entry: LogEntry = {
+      time: this.clock.now(),
+      account: link.account?.username ?? '',
+      link: link.path,
+      from,
+      code,
+    };
+    this.log.push(entry);
+    if (this.log.length > LOG_LENGTH) this.log.splice(0, LOG_LENGTH / 2);
+    return entry;
+  }
+}
+
+/** See `Settings` for what can be set. */
+export function createServer(settings?: Settings) {
+  return new GameServer(settings);
+}
+
+export function isLinkPath(path: string): path is LinkPath {
+  return LINK_PATHS.some((known) => known === path);
+}
+
+class ServerLink implements PlayerLink {
+  account: Account | null = null;
+  token = '';
+  open = true;
+  onGone = () => {};
+
+  constructor(
+    readonly path: LinkPath,
+    readonly host: string,
+    readonly handlers: LinkHandlers,
+    readonly clock: Clock,
+    readonly onSend: (code: number) => void,
+  ) {}
+
+  send(...packets: Cmd.Packet[]) {
+    if (!this.open || packets.length === 0) return;
+    for (const { type } of packets) this.onSend(type);
+    const frame = encodeGroup(packets);
+    this.clock.after(0, () => this.handlers.onFrame(frame));
+  }
+
+  close() {
+    this.end(false);
+  }
+
+  end(crashed: boolean) {
+    if (!this.open) return;
+    this.open = false;
+    this.onGone();
+    this.clock.after(0, () => this.handlers.onClose(crashed));
+  }
+}
+
+function messageOf(error: unknown) {
+  return error instanceof Error ? error.message : String(error);
+}

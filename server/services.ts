@@ -1,0 +1,46 @@
+import type { Account } from './accounts';
+import type { GameServer } from './server';
+
+const BODY_LIMIT = 64 * 1024;
+
+/**
+ * The services behind the addresses of the server list. The client takes any status but 200 for a time-out, so a
+ * refusal is said in the answer itself.
+ */
+export function service(server: GameServer, path: string, body: string): unknown {
+  // Answered before the body is looked at: reports are only acknowledged, or the client would keep them for ever.
+  if (path.startsWith('quib/') || path === 'share/up') return { code: 0 };
+  if (path.startsWith('subscribe')) return { data: false };
+  if (path === 'real/event') return {};
+
+  const request = body.length <= BODY_LIMIT ? parse(body) : null;
+  if (!request) return refused('请求无效');
+  if (path === 'auth/login') return login(server, request.authCode);
+  return refused('功能暂未开放');
+}
+
+/** A player without a code is a new guest. */
+function login(server: GameServer, authCode: unknown) {
+  if (!authCode) return session(server.accounts.register());
+  if (!server.settings.debugIds || typeof authCode !== 'string') return refused('登录方式不支持');
+  const known = server.accounts.find(authCode);
+  if (known) server.accounts.renewToken(known);
+  return session(known ?? server.accounts.register(authCode));
+}
+
+function session({ username, tokens }: Account) {
+  return { result: 0, errorMsg: '', data: { token: tokens.at(-1), openId: username, username } };
+}
+
+function refused(errorMsg: string) {
+  return { result: 400, errorMsg };
+}
+
+function parse(body: string): Record<string, unknown> | null {
+  try {
+    const value = JSON.parse(body || '{}');
+    return typeof value === 'object' && !Array.isArray(value) ? value : null;
+  } catch {
+    return null;
+  }
+}

@@ -1,0 +1,46 @@
+import type { Account } from './accounts';
+import type { Scheduler } from './clock';
+import type { RoomSettings } from './room/api';
+
+/** What to do with a request instead of answering it; `times` says how often, always when left out. */
+export type Failure = {
+  times?: number;
+} & (
+  | { result: number; msg?: string } // refuse with this code
+  | { how: 'silent' | 'fail20' | 'close' } // say nothing, fail every open wait, or cut the link
+);
+
+/** Everything that makes one server differ from another. All of it may be left out. */
+export interface Settings extends RoomSettings {
+  /** Folder of the built page; without it only the services answer. */
+  files?: string;
+  /** Takes lines for the developer: dropped frames, handlers that failed, the seed. */
+  print?: (line: string) => void;
+
+  scheduler?: Scheduler;
+  /** Seed of every draw; random when left out. */
+  seed?: number;
+  /** Divides all pauses and the bots' thinking. */
+  speed?: number;
+  /** The time at which the server's clock starts, ms since 1970. */
+  now?: number;
+
+  /** What a new account owns: beans, diamonds, prop cards by code. */
+  money?: number;
+  diamonds?: number;
+  cards?: Record<number, number>;
+  /** Sets fields of single accounts, by user name, when they are made. */
+  account?: Record<string, Partial<Account>>;
+  /** Takes the code of a login for the name of the account. For tests and debugging only. */
+  debugIds?: boolean;
+
+  /** What the gate login and the server list say. */
+  activeLabel?: number;
+  serverTag?: string;
+  qOnline?: boolean;
+  needGreenVersion?: boolean;
+  check?: boolean;
+
+  /** Requests that fail, by code. */
+  fail?: Record<number, Failure>;
+}
