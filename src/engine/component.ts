@@ -10,6 +10,10 @@ import type { Node } from './node';
 export class Component {
   /** A class whose `update` somebody else calls says `static override ticks = false`. */
   static ticks = true;
+  /** The kind of node that a JSX element of this class makes; the interface's when there is none. */
+  static readonly nodeType?: new (
+    name: string,
+  ) => Node;
 
   node!: Node;
 

@@ -5,7 +5,8 @@ import { Node } from './node';
 
 /**
  * JSX that makes nodes. `<node name="Content" y={20}>` is a plain node; `<Label string="…" y={20} />` is a node
- * with a `Label` on it, and takes the properties of both; a function component returns a node.
+ * with a `Label` on it, and takes the properties of both; a function component returns a node. Nodes of another
+ * space have a class of their own, `<Node3D>`, and components that live there name it as their `nodeType`.
  *
  * `ref={link(view, 'title')}` fills a field of a view; `use={[attach(Widget, { top: 0 })]}` adds components.
  */
@@ -44,11 +45,15 @@ type ComponentProps<T> = Omit<NodeProps, keyof Fields<T>> & Fields<T> & { ref?: 
 
 export namespace JSX {
   export type Element = Node;
-  export type ElementType = 'node' | (new () => Component) | ((props: never) => Node);
+  export type ElementType = 'node' | (new () => Component | Node) | ((props: never) => Node);
   export interface ElementChildrenAttribute {
     children: unknown;
   }
-  export type LibraryManagedAttributes<C, P> = C extends new () => infer T ? ComponentProps<T> : P;
+  export type LibraryManagedAttributes<C, P> = C extends new () => infer T
+    ? T extends Node
+      ? NodeProps & { ref?: (node: T) => void }
+      : ComponentProps<T>
+    : P;
   export interface IntrinsicElements {
     node: NodeProps & { ref?: (node: Node) => void };
   }
@@ -62,10 +67,11 @@ const nodeKeys = new Set([
 ]);
 
 export function jsx(type: unknown, props: Props): Node {
-  if (typeof type === 'function' && !(type.prototype instanceof Component)) {
-    return (type as (props: Props) => Node)(props);
-  }
-  const node = new Node(props.name ?? '');
+  const isComponent = typeof type === 'function' && type.prototype instanceof Component;
+  const isNode = typeof type === 'function' && type.prototype instanceof Node;
+  if (typeof type === 'function' && !isComponent && !isNode) return (type as (props: Props) => Node)(props);
+  const NodeType = isNode ? (type as typeof Node) : ((type as typeof Component).nodeType ?? Node);
+  const node = new NodeType(props.name ?? '');
   const { width, height, anchorX, anchorY } = props;
   if (width !== undefined || height !== undefined || anchorX !== undefined || anchorY !== undefined) {
     const size = node.addComponent(Size2D);
@@ -73,7 +79,7 @@ export function jsx(type: unknown, props: Props): Node {
     size.setAnchor(anchorX ?? 0.5, anchorY ?? 0.5);
   }
   let made: Node | Component = node;
-  if (typeof type === 'function') {
+  if (isComponent) {
     const component = new (type as new () => Component)();
     node.addComponent(component);
     const fields: Record<string, unknown> = {};
