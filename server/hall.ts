@@ -90,7 +90,7 @@ export const hall: Requests = {
   ),
 };
 
-/** Shown as the crowd of a room; the cheaper, the fuller. */
+/** The crowd that the room's button shows: the higher the stakes, the smaller. */
 function playerCount(roomId: number) {
-  return Math.round(8_000 / (roomId % 1000)) + roomId;
+  return Math.round(9_600 / (roomId % 1000));
 }

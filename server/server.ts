@@ -51,6 +51,12 @@ const UNANSWERED: ReadonlySet<number> = new Set([
   CmdType.USE_CRIT_CARD,
 ]);
 
+const LOGIN_LINKS: Record<number, LinkPath> = {
+  [LoginCmdType.GATE_LOGIN]: '/gate',
+  [LoginCmdType.HALL_LOGIN]: '/hall',
+  [LoginCmdType.ROOM_LOGIN]: '/room',
+};
+
 /** Every request that has an answer; backpack and shop have codes of their own. */
 const KNOWN: ReadonlySet<number> = new Set([
   ...[CmdType, LoginCmdType, MailCmdType].flatMap((table) =>
@@ -157,7 +163,8 @@ export class GameServer {
     const handler = this.#requests[code];
     if (!handler && UNANSWERED.has(code)) return;
     if (!handler && !KNOWN.has(code)) return this.#failAll(link, entry, '未知请求');
-    if (!this.#fits(link, code)) return this.#refuse(link, entry, '请先登录');
+    const obstacle = this.#obstacle(link, code);
+    if (obstacle) return this.#refuse(link, entry, obstacle);
     if (!handler) return this.#refuse(link, entry, '功能暂未开放');
 
     const call = { server: this, link, account: link.account as Account, before: [], after: [] };
@@ -171,13 +178,12 @@ export class GameServer {
     }
   }
 
-  /** Each login belongs to its own link; everything else needs one, and the table's requests the table's. */
-  #fits(link: ServerLink, code: number) {
-    if (code === LoginCmdType.GATE_LOGIN) return link.path === '/gate';
-    if (code === LoginCmdType.HALL_LOGIN) return link.path === '/hall';
-    if (code === LoginCmdType.ROOM_LOGIN) return link.path === '/room';
-    if (!link.account || link.path === '/gate') return false;
-    return link.path === '/room' || !(code in this.rooms.requests);
+  /** Each login belongs to its own link; all else needs one, and what is asked at a table the table's link. */
+  #obstacle(link: ServerLink, code: number) {
+    const login = LOGIN_LINKS[code];
+    if (login) return login === link.path ? null : '请重新登录';
+    if (!link.account || link.path === '/gate') return '请先登录';
+    return link.path === '/hall' && code in this.rooms.requests ? '当前不在房间内' : null;
   }
 
   #refuse(link: ServerLink, entry: LogEntry, msg: string, result: number = ResultCode.FAILED) {

@@ -1,0 +1,98 @@
+import { mkdirSync, mkdtempSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { deflateSync } from 'node:zlib';
+import { expect, test } from 'vitest';
+import { WebSocket } from 'ws';
+import { CmdType } from '../src/net/CmdType';
+import { Cmd } from '../src/net/messages';
+import { listen } from './front';
+import { createServer } from './server';
+
+const folder = mkdtempSync(join(tmpdir(), 'page-'));
+mkdirSync(join(folder, 'dist/assets'), { recursive: true });
+writeFileSync(join(folder, 'secret.txt'), 'secret');
+writeFileSync(join(folder, 'dist/index.html'), '<!doctype html><title>The game</title>');
+writeFileSync(join(folder, 'dist/assets/main.js'), 'let a = 1;\n'.repeat(500));
+
+const server = createServer({ files: join(folder, 'dist') });
+const text = (path: string, method = 'GET') => new TextDecoder().decode(server.http(method, path).body);
+
+test('serves the page and its files', () => {
+  const page = server.http('GET', '/?view=Hall');
+  expect(page.headers['content-security-policy']).toContain("script-src 'self';");
+  expect(page.headers['cache-control']).toBe('no-cache');
+  expect(server.http('GET', '/assets/main.js').headers['cache-control']).toContain('immutable');
+  expect(server.http('POST', '/').status).toBe(405);
+});
+
+test.each([
+  '/../secret.txt',
+  '/%2e%2e/secret.txt',
+  '/assets/..%2f..%2fsecret.txt',
+  '/..%5csecret.txt',
+  `/${folder}/secret.txt`,
+  '/%',
+  '/%00',
+  '/assets',
+])('%s leads nowhere', (path) => {
+  expect(server.http('GET', path).status).toBe(404);
+});
+
+test.each(['A', 'B'])('every document that the configuration of tag %s names is there', (tag) => {
+  const config = JSON.parse(text(`/configs/3.3.0.0/${tag}/gameConfig.json?t=1`));
+  for (const key of ['noticeConfigVersion', 'shareConfigVersion', 'navigateConfigVersion']) {
+    expect(config[key]).toMatch(/^[a-z]+-[0-9a-f]{8}$/);
+    expect(JSON.parse(text(`/configs/3.3.0.0/${tag}/${config[key]}.json?t=1`))).toBeTypeOf('object');
+  }
+});
+
+test('a login with a code works only where it is allowed', () => {
+  const login = (server: ReturnType<typeof createServer>) =>
+    JSON.parse(
+      new TextDecoder().decode(
+        server.http('POST', '/api/auth/login', JSON.stringify({ authCode: 'tester' })).body,
+      ),
+    );
+  expect(login(server).result).toBe(400);
+  const open = createServer({ debugIds: true, account: { tester: { money: 7 } } });
+  expect(login(open).data.username).toBe('tester');
+  expect(login(open).data.username).toBe('tester');
+  expect(open.accounts.find('tester')?.money).toBe(7);
+});
+
+test('answers over the network, and only to pages of its own', async () => {
+  const front = await listen(server, 0);
+  const host = `127.0.0.1:${front.port}`;
+  try {
+    const list = await (await fetch(`${front.url}configs/3.3.0.0/pip.txt`)).json();
+    expect(list).toMatchObject({ pserver: `ws://${host}/gate`, authUrl: `http://${host}/api/auth/login` });
+    const script = await fetch(`${front.url}assets/main.js`);
+    expect(script.headers.get('content-encoding')).toBe('gzip');
+    expect(await script.text()).toHaveLength(5500);
+
+    await expect(open(new WebSocket(list.pserver, { origin: 'http://elsewhere.example' }))).rejects.toThrow(
+      '403',
+    );
+    await expect(open(new WebSocket(`ws://${host}/other`))).rejects.toThrow('404');
+
+    const gate = await open(new WebSocket(list.pserver, { origin: `http://${host}` }));
+    const answered = new Promise((resolve) => gate.once('message', resolve));
+    gate.send('text is dropped');
+    gate.send(deflateSync(Cmd.Packet.toBinary({ type: CmdType.HEARTBEAT_REQUEST })));
+    expect(await answered).toBeInstanceOf(Buffer);
+
+    const closed = new Promise((resolve) => gate.once('close', resolve));
+    server.crash();
+    expect(await closed).toBe(1006);
+  } finally {
+    await front.close();
+  }
+});
+
+function open(socket: WebSocket) {
+  return new Promise<WebSocket>((resolve, reject) => {
+    socket.once('open', () => resolve(socket));
+    socket.once('error', reject);
+  });
+}

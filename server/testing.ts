@@ -1,0 +1,91 @@
+import { deflateSync, inflateSync } from 'node:zlib';
+import type { IMessageType, PartialMessage } from '@protobuf-ts/runtime';
+import { LoginCmdType } from '../src/net/LoginCmdType';
+import { Cmd, GateCmd, HallCmd } from '../src/net/messages';
+import { SteppedScheduler } from './clock';
+import type { Link } from './links';
+import { createServer, type GameServer } from './server';
+import type { Settings } from './settings';
+
+/** A server on stepped time: nothing moves until `time.step(ms)`. */
+export function startServer(settings: Settings = {}) {
+  const time = new SteppedScheduler();
+  return { time, server: createServer({ seed: 1, scheduler: time, ...settings }) };
+}
+
+/** A client's end of a link that keeps what it receives. */
+export class TestLink {
+  readonly link: Link;
+  /** Frame by frame. */
+  readonly frames: Cmd.Packet[][] = [];
+  closed = false;
+
+  constructor(
+    readonly server: GameServer,
+    readonly time: SteppedScheduler,
+    path: string,
+  ) {
+    this.link = server.connect(path, {
+      onFrame: (frame) => this.frames.push(Cmd.PacketGroup.fromBinary(inflateSync(frame)).packet),
+      onClose: () => {
+        this.closed = true;
+      },
+    });
+  }
+
+  send<Q extends object>(code: number, type: IMessageType<Q>, fields: PartialMessage<Q> = {}) {
+    const packet = { type: code, content: type.toBinary(type.create(fields)) };
+    this.link.send(deflateSync(Cmd.Packet.toBinary(packet), { level: 1 }));
+    this.time.step(0);
+  }
+
+  /** The newest packet of a code, decoded. */
+  last<A extends object>(code: number, type: IMessageType<A>) {
+    const packet = this.frames
+      .flat()
+      .filter((packet) => packet.type === code)
+      .at(-1);
+    if (!packet) throw new Error(`No packet ${code} has come`);
+    return type.fromBinary(packet.content ?? new Uint8Array());
+  }
+
+  /** Sends a request and returns its answer. */
+  ask<Q extends object, A extends object>(
+    code: number,
+    question: IMessageType<Q>,
+    fields: PartialMessage<Q>,
+    answer: IMessageType<A>,
+  ) {
+    this.frames.length = 0;
+    this.send(code, question, fields);
+    return this.last(code + 1, answer);
+  }
+}
+
+/** A new guest with a gate login behind it. */
+export function newPlayer(server: GameServer, time: SteppedScheduler) {
+  const { data } = JSON.parse(new TextDecoder().decode(server.http('POST', '/api/auth/login', '{}').body));
+  return gateLogin(server, time, data);
+}
+
+export function gateLogin(
+  server: GameServer,
+  time: SteppedScheduler,
+  { username, token }: { username: string; token: string },
+) {
+  const gate = new TestLink(server, time, '/gate');
+  const login = { username, token };
+  const answer = gate.ask(LoginCmdType.GATE_LOGIN, GateCmd.GateLogin, login, GateCmd.GateLoginResult);
+  gate.link.close();
+  return answer;
+}
+
+/** A new guest in the hall. */
+export function enterHall(server: GameServer, time: SteppedScheduler) {
+  const { username, token } = newPlayer(server, time);
+  const hall = new TestLink(server, time, '/hall');
+  hall.ask(LoginCmdType.HALL_LOGIN, HallCmd.HallLogin, { username, token }, HallCmd.HallLoginResult);
+  const account = server.accounts.find(username);
+  if (!account) throw new Error('The new guest has no account');
+  return { hall, username, token, account };
+}
