@@ -1,7 +1,9 @@
 /** The faces of the interface as files that the drawing tools can read. */
-import { readFileSync } from 'node:fs';
+import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import subsetFont from 'subset-font';
-import { cached, root } from './cache';
+import { brushWords } from '../../art/words';
+import { cached, cachedContent, root } from './cache';
+import { asciiCharacters, textCharacters } from './characters';
 
 export const faceFiles = {
   title: ['zcool-kuaile', 400],
@@ -29,5 +31,29 @@ export function drawingFonts(characters: string): Promise<string[]> {
     faces.map((face) =>
       cached(`${faceSource(face)} ${characters}`, 'ttf', () => cutFace(face, characters, 'sfnt')),
     ),
+  );
+}
+
+/**
+ * Cuts the characters of the game's own texts into one small file for each face. Players' names may hold any
+ * character: their font comes in many small files that the browser fetches as it needs them.
+ */
+export async function makeFonts() {
+  const text = textCharacters();
+  const folder = `${root}src/generated/fonts/`;
+  mkdirSync(folder, { recursive: true });
+  const files: [name: string, face: FaceFile, characters: string][] = [
+    ['title', 'title', text],
+    ['text', 'text', text],
+    ['brush', 'brush', [...new Set(asciiCharacters + brushWords)].sort().join('')],
+  ];
+  await Promise.all(
+    files.map(async ([name, face, characters]) => {
+      const key = `${faceSource(face)} ${characters}`;
+      writeFileSync(
+        `${folder}${name}.woff2`,
+        await cachedContent(key, 'woff2', () => cutFace(face, characters, 'woff2')),
+      );
+    }),
   );
 }

@@ -1,24 +1,10 @@
 /** Turns drawings into pixels. */
-import { readdirSync, readFileSync } from 'node:fs';
 import { type Canvas, createCanvas, loadImage } from '@napi-rs/canvas';
 import { renderAsync } from '@resvg/resvg-js';
-import { root } from './cache';
+import { drawnCharacters } from './characters';
 import { drawingFonts } from './fonts';
 
 let fontFiles: Promise<string[]> | undefined;
-
-/** Every character that stands in a source file of `art/`, and ASCII. */
-function drawnCharacters(): string {
-  const characters = new Set<string>();
-  for (let code = 32; code < 127; code++) characters.add(String.fromCharCode(code));
-  for (const file of readdirSync(`${root}art`, { recursive: true, encoding: 'utf8' })) {
-    if (!/\.tsx?$/.test(file)) continue;
-    for (const character of readFileSync(`${root}art/${file}`, 'utf8')) {
-      if (character > '~') characters.add(character);
-    }
-  }
-  return [...characters].sort().join('');
-}
 
 /** Renders an SVG to a PNG, `scale` pixels for each of its units. */
 export async function renderSvg(svg: string, scale: number): Promise<Buffer> {

@@ -1,0 +1,28 @@
+/** Which characters the game writes. */
+import { readdirSync, readFileSync } from 'node:fs';
+import { root } from './cache';
+
+function charactersIn(folders: string[]): string {
+  const characters = new Set<string>();
+  for (const folder of folders) {
+    for (const file of readdirSync(`${root}${folder}`, { recursive: true, encoding: 'utf8' })) {
+      if (!/\.(tsx?|json)$/.test(file) || file.startsWith('generated') || file.includes('.test.')) continue;
+      for (const character of readFileSync(`${root}${folder}/${file}`, 'utf8')) {
+        if (character > '~') characters.add(character);
+      }
+    }
+  }
+  return [...characters].sort().join('');
+}
+
+export const asciiCharacters = Array.from({ length: 95 }, (_, i) => String.fromCharCode(32 + i)).join('');
+
+/** Of the texts of the client and of the local game server. */
+export function textCharacters(): string {
+  return `${asciiCharacters}·…—“”‘’、。，！？：；（）《》【】￥×${charactersIn(['src', 'server'])}`;
+}
+
+/** Of the drawings. */
+export function drawnCharacters(): string {
+  return asciiCharacters + charactersIn(['art']);
+}
