@@ -26,6 +26,7 @@ export interface PlayerLink {
   readonly host: string;
   /** Who is logged in here. The only source for "who asks": packets are never believed. */
   account: Account | null;
+  /** The token that a gate login made here. */
   token: string;
   readonly open: boolean;
   /**

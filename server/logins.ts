@@ -78,7 +78,6 @@ function enter({ server, link }: Call, { username, token }: { username: string; 
   if (link.account !== account) {
     server.closeLinks(account, (other) => other.path === link.path);
     link.account = account;
-    link.token = token;
   }
   return account;
 }
