@@ -94,7 +94,7 @@ export class GameServer {
     this.clock = new Clock(scheduler, speed, now);
     this.random = new Random(seed);
     this.accounts = new Accounts(this.clock, this.random, settings);
-    this.rooms = createRooms();
+    this.rooms = createRooms(this);
     this.#requests = { ...logins, ...hall, ...this.rooms.requests };
     this.#files = files ? new Files(files) : null;
     this.#failures = new Map(Object.entries(fail).map(([code, failure]) => [Number(code), { ...failure }]));

@@ -11,8 +11,8 @@ import type { Call, Requests } from '../requests';
  *     a link that breaks: linkClosed  →  gate login asks seatOf  →  login without a room id, into the same seat
  *
  * The server has checked who asks before any of this is called: `call.account` is the player of the link.
- * The tables reach players through `call.link`, time and chance through `call.server.clock` and `.random`, and
- * move beans with `call.server.accounts.pay`.
+ * The tables reach players through `call.link`. They are made with the server, whose `clock`, `random` and
+ * `settings` they use, and whose `accounts.pay` moves beans.
  */
 export interface Rooms {
   /** The room in which this player has a seat to come back to, or null. */

@@ -5,10 +5,11 @@ import { ServerTableState } from '../../src/table/enums/ServerGameState';
 import { type Account, userRecord } from '../accounts';
 import { answered, Refusal, silent } from '../requests';
 import { modeOf, roomsOfMode, stakesOf } from '../rooms';
+import type { GameServer } from '../server';
 import type { Rooms } from './api';
 
 /** Tables at which nobody else sits down yet: a player who enters keeps waiting for others. */
-export function createRooms(): Rooms {
+export function createRooms(_server: GameServer): Rooms {
   const chosen = new Map<Account, number>();
 
   return {
