@@ -39,6 +39,8 @@ export class Component {
     else if (!enabled) director.disable(this);
   }
 
+  /** For the engine's own components: the node is known, and none of its hooks has run. */
+  onAttach?(): void;
   /** Once in life, when the node first becomes active. */
   onLoad?(): void;
   onEnable?(): void;

@@ -25,3 +25,10 @@ export function callHandler({ owner, method, text }: Handler, subject: unknown):
     run.call(owner, subject, text);
   });
 }
+
+/** What a prefab may give where a component calls handlers: one, several or none. */
+export type Handlers = Handler | readonly Handler[] | null;
+
+export function callHandlers(handlers: Handlers, subject: unknown): void {
+  for (const handler of handlers ? [handlers].flat() : []) callHandler(handler as Handler, subject);
+}

@@ -1,5 +1,5 @@
 /** The engine's public face: everything but the 3D part, which loads with the table. */
-export * from './2d/size2d';
+export * from './2d/index';
 export * from './assets';
 export * from './component';
 export { director } from './director';

@@ -1,6 +1,6 @@
 import { Size2D } from './2d/size2d';
 import { Component } from './component';
-import type { Vec3 } from './math';
+import type { Color, Vec3 } from './math';
 import { Node } from './node';
 
 /**
@@ -36,9 +36,11 @@ export type Children = Node | null | undefined | false | Children[];
 
 type Method = (...args: never[]) => unknown;
 
-/** The fields of a component that a prefab may set. */
+/** The fields of a component that a prefab may set. Colours may be written as "#rrggbb". */
 export type Fields<T> = {
-  [K in keyof T as K extends keyof Component ? never : T[K] extends Method ? never : K]?: T[K];
+  [K in keyof T as K extends keyof Component ? never : T[K] extends Method ? never : K]?:
+    | T[K]
+    | (Color extends T[K] ? string : never);
 };
 
 type ComponentProps<T> = Omit<NodeProps, keyof Fields<T>> & Fields<T> & { ref?: (component: T) => void };
@@ -75,7 +77,8 @@ export function jsx(type: unknown, props: Props): Node {
   const { width, height, anchorX, anchorY } = props;
   if (width !== undefined || height !== undefined || anchorX !== undefined || anchorY !== undefined) {
     const size = node.addComponent(Size2D);
-    size.set(width ?? 0, height ?? 0);
+    if (width !== undefined) size.width = width;
+    if (height !== undefined) size.height = height;
     size.setAnchor(anchorX ?? 0.5, anchorY ?? 0.5);
   }
   let made: Node | Component = node;

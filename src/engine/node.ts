@@ -155,6 +155,7 @@ export class Node {
     const added = typeof component === 'function' ? new component() : component;
     added.node = this;
     this.#components.push(added);
+    added.onAttach?.();
     if (this.isAwake) director.activateComponent(added);
     return added;
   }

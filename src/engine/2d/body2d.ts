@@ -29,6 +29,9 @@ export class Body2D implements Body {
   /** Pictures of components on this node, drawn below its children. */
   readonly visuals: Container[] = [];
   #isBackdrop = false;
+  #scaleX = 1;
+  #scaleY = 1;
+  #zoom = 1;
 
   attach(parent: Body | null, index: number): void {
     if (this.#isBackdrop) {
@@ -46,17 +49,12 @@ export class Body2D implements Body {
     this.view.removeFromParent();
   }
 
-  /** Adds a picture of a component, above the other pictures and below the children. */
-  addVisual(visual: Container): void {
-    this.view.addChildAt(visual, this.visuals.length);
-    this.visuals.push(visual);
-  }
-
-  removeVisual(visual: Container): void {
-    const at = this.visuals.indexOf(visual);
-    if (at < 0) return;
-    this.visuals.splice(at, 1);
-    visual.removeFromParent();
+  /** Puts a component's picture above the other pictures and below the children, or in its old one's place. */
+  replaceVisual(old: Container | null, next: Container | null): void {
+    const at = old ? this.visuals.indexOf(old) : this.visuals.length;
+    old?.removeFromParent();
+    if (next) this.view.addChildAt(next, at);
+    this.visuals.splice(at, old ? 1 : 0, ...(next ? [next] : []));
   }
 
   setVisible(visible: boolean): void {
@@ -68,7 +66,19 @@ export class Body2D implements Body {
   }
 
   setScale(x: number, y: number): void {
-    this.view.scale.set(x, y);
+    this.#scaleX = x;
+    this.#scaleY = y;
+    this.view.scale.set(x * this.#zoom, y * this.#zoom);
+  }
+
+  /** A scale beside that of the node, so that a press never disturbs a node whose scale is animated. */
+  get zoom(): number {
+    return this.#zoom;
+  }
+
+  set zoom(zoom: number) {
+    this.#zoom = zoom;
+    this.setScale(this.#scaleX, this.#scaleY);
   }
 
   setAngles(_x: number, _y: number, z: number): void {

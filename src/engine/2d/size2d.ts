@@ -1,39 +1,57 @@
 import { Component } from '../component';
+import type { Size } from '../host';
 import type { Vec2, Vec3 } from '../math';
-import type { Body2D } from './body2d';
+import type { Node } from '../node';
+import { Body2D } from './body2d';
 
 /**
  * How large a 2D node is, and where in that box its origin lies. Children and conversions count from the
  * origin: another anchor moves the node's own picture, not its children.
+ *
+ * A width or height that nobody has set is that of the contents: a text, a picture, a row of children.
  */
 export class Size2D extends Component {
-  #width = 0;
-  #height = 0;
+  /** What the node shows, for the sides that nobody has set. */
+  contents: { measure(): Size } | null = null;
+
+  #width: number | null = null;
+  #height: number | null = null;
   #anchorX = 0.5;
   #anchorY = 0.5;
   readonly #listeners: Array<() => void> = [];
 
   get width(): number {
-    return this.#width;
+    return this.#width ?? this.contents?.measure().width ?? 0;
   }
 
   set width(width: number) {
-    this.set(width, this.#height);
+    if (width === this.#width) return;
+    this.#width = width;
+    this.changed();
   }
 
   get height(): number {
-    return this.#height;
+    return this.#height ?? this.contents?.measure().height ?? 0;
   }
 
   set height(height: number) {
-    this.set(this.#width, height);
+    if (height === this.#height) return;
+    this.#height = height;
+    this.changed();
   }
 
   set(width: number, height: number): void {
-    if (width === this.#width && height === this.#height) return;
-    this.#width = width;
-    this.#height = height;
-    this.#changed();
+    this.width = width;
+    this.height = height;
+  }
+
+  /** The width somebody has set, or null when it follows the contents. */
+  get givenWidth(): number | null {
+    return this.#width;
+  }
+
+  get givenHeight(): number | null {
+    return this.#height;
   }
 
   get anchorX(): number {
@@ -56,24 +74,24 @@ export class Size2D extends Component {
     if (x === this.#anchorX && y === this.#anchorY) return;
     this.#anchorX = x;
     this.#anchorY = y;
-    this.#changed();
+    this.changed();
   }
 
   /** The edges of the box in the node's own space. */
   get left(): number {
-    return -this.#width * this.#anchorX;
+    return -this.width * this.#anchorX;
   }
 
   get right(): number {
-    return this.#width * (1 - this.#anchorX);
+    return this.width * (1 - this.#anchorX);
   }
 
   get bottom(): number {
-    return -this.#height * this.#anchorY;
+    return -this.height * this.#anchorY;
   }
 
   get top(): number {
-    return this.#height * (1 - this.#anchorY);
+    return this.height * (1 - this.#anchorY);
   }
 
   toLocal(worldPoint: Vec2): Vec3 {
@@ -84,9 +102,13 @@ export class Size2D extends Component {
     return (this.node.body as Body2D).toWorld(localPoint.x, localPoint.y);
   }
 
-  /** Whether a point of the screen lies in the box. */
+  /** Whether a point of the screen lies in the box. A pressed button's box does not shrink with its picture. */
   contains(worldPoint: Vec2): boolean {
-    const { x, y } = this.toLocal(worldPoint);
+    const { body } = this.node;
+    if (!(body instanceof Body2D)) return false;
+    const local = body.toLocal(worldPoint);
+    const x = local.x * body.zoom;
+    const y = local.y * body.zoom;
     return x >= this.left && x <= this.right && y >= this.bottom && y <= this.top;
   }
 
@@ -95,12 +117,19 @@ export class Size2D extends Component {
     this.#listeners.push(listener);
   }
 
-  override copyFrom(original: Size2D): void {
-    this.set(original.width, original.height);
-    this.setAnchor(original.anchorX, original.anchorY);
-  }
-
-  #changed(): void {
+  /** Called by the contents when their size has changed. */
+  changed(): void {
     for (const listener of this.#listeners) listener();
   }
+
+  override copyFrom(original: Size2D): void {
+    if (original.#width !== null) this.width = original.#width;
+    if (original.#height !== null) this.height = original.#height;
+    this.setAnchor(original.anchorX, original.anchorY);
+  }
+}
+
+/** The node's size; every 2D component has one beside it. */
+export function sizeOf(node: Node): Size2D {
+  return node.getComponent(Size2D) ?? node.addComponent(Size2D);
 }

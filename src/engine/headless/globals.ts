@@ -6,17 +6,29 @@ Object.defineProperty(globalThis, 'navigator', {
   value: globalThis.navigator ?? { userAgent: 'node' },
 });
 
-const { CanvasRenderingContext2D } = await import('@napi-rs/canvas').then((canvas) => ({
-  CanvasRenderingContext2D: (canvas as unknown as { CanvasRenderingContext2D?: unknown })
-    .CanvasRenderingContext2D,
-}));
+/** Few machines without a screen have a Chinese font; all such fonts are as wide as they are high. */
+const chinese = /[\u2e80-\u9fff\uf900-\ufaff\uff00-\uffef]/g;
+
+type Context = ReturnType<ReturnType<typeof createCanvas>['getContext']>;
+const contextType = createCanvas(1, 1).getContext('2d').constructor as { prototype: Context };
+const measureText = contextType.prototype.measureText;
+contextType.prototype.measureText = function (this: Context, text: string) {
+  const others = text.replace(chinese, '');
+  const metrics = measureText.call(this, others);
+  const width = (text.length - others.length) * Number(/([\d.]+)px/.exec(this.font)?.[1]);
+  return {
+    ...metrics,
+    width: metrics.width + width,
+    actualBoundingBoxRight: metrics.actualBoundingBoxRight + width,
+  };
+};
 
 const { DOMAdapter } = await import('pixi.js');
 
 DOMAdapter.set({
   createCanvas: (width = 1, height = 1) => createCanvas(width, height) as never,
   createImage: () => new Image() as never,
-  getCanvasRenderingContext2D: () => (CanvasRenderingContext2D ?? class {}) as never,
+  getCanvasRenderingContext2D: () => contextType as never,
   getWebGLRenderingContext: () => class {} as never,
   getNavigator: () => ({ userAgent: 'node', gpu: null }),
   getBaseUrl: () => 'http://localhost/',

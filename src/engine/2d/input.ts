@@ -1,0 +1,160 @@
+import { contain } from '../errors';
+import type { Vec2 } from '../math';
+import type { Node } from '../node';
+import { screen } from '../screen';
+import { type Body2D, stage } from './body2d';
+import { sizeOf } from './size2d';
+import { type Touch2D, type TouchPhase, TouchTarget } from './touch';
+import { TouchListeners } from './touchListeners';
+
+const methods = {
+  start: 'onTouchStart',
+  move: 'onTouchMove',
+  end: 'onTouchEnd',
+  cancel: 'onTouchCancel',
+} as const satisfies Record<TouchPhase, keyof TouchTarget>;
+
+/** How far a finger may wander, in design units, before a scrolling window takes its touch. */
+const TAKE_OVER = 10;
+
+/**
+ * Brings touches to nodes. The topmost node under the finger owns the touch; only when there is none do the
+ * listeners for the whole screen hear it. Should the owner hide while it is touched, they hear the rest.
+ *
+ * Positions are CSS pixels from the bottom left. Everything is delivered within the call, because a browser
+ * allows sound and clipboard only there.
+ */
+class Input extends TouchListeners {
+  #touch: Touch2D | null = null;
+  #owner: Node | null = null;
+  /** Nodes that hear the touch and let it pass on. */
+  #hearers: Node[] = [];
+  #isTaken = false;
+
+  touchStart(x: number, y: number): void {
+    if (this.#touch) this.touchCancel();
+    const touch = at(x, y, null);
+    this.#touch = touch;
+    this.#isTaken = false;
+    const nodes = nodesUnder(touch.point);
+    const owner = nodes.findIndex((node) => !targets(node).every((target) => target.passThrough));
+    this.#owner = nodes[owner] ?? null;
+    this.#hearers = owner < 0 ? nodes : nodes.slice(0, owner);
+    for (const node of this.#hearers) deliver(node, 'start', touch);
+    if (this.#owner) deliver(this.#owner, 'start', touch);
+    else this.tell('start', touch);
+  }
+
+  touchMove(x: number, y: number): void {
+    if (!this.#touch) return;
+    const touch = this.#next(x, y);
+    for (const node of this.#hearers) deliver(node, 'move', touch);
+    this.#takeOver(touch);
+    this.#pass('move', touch);
+  }
+
+  touchEnd(x: number, y: number): void {
+    if (!this.#touch) return;
+    this.#finish('end', this.#next(x, y));
+  }
+
+  touchCancel(): void {
+    if (this.#touch) this.#finish('cancel', this.#touch);
+  }
+
+  #next(x: number, y: number): Touch2D {
+    const touch = at(x, y, this.#touch);
+    this.#touch = touch;
+    return touch;
+  }
+
+  #finish(phase: 'end' | 'cancel', touch: Touch2D): void {
+    const lifted = (node: Node) => (sizeOf(node).contains(touch.point) ? phase : 'cancel');
+    const hearers = this.#hearers;
+    this.#hearers = [];
+    this.#touch = null;
+    for (const node of hearers) deliver(node, lifted(node), touch);
+    this.#pass(this.#owner?.isAwake ? lifted(this.#owner) : phase, touch);
+    this.#owner = null;
+  }
+
+  #pass(phase: TouchPhase, touch: Touch2D): void {
+    if (this.#owner?.isAwake) deliver(this.#owner, phase, touch);
+    else this.tell(phase, touch);
+  }
+
+  /** The innermost scrolling window around the owner that can follow the finger gets the touch. */
+  #takeOver(touch: Touch2D): void {
+    if (this.#isTaken || !this.#owner?.isAwake) return;
+    const moveX = (touch.location.x - touch.startLocation.x) / screen.scale;
+    const moveY = (touch.location.y - touch.startLocation.y) / screen.scale;
+    if (Math.hypot(moveX, moveY) < TAKE_OVER) return;
+    for (let node: Node | null = this.#owner; node; node = node.parent) {
+      if (!targets(node).some((target) => target.takesOver?.(moveX, moveY))) continue;
+      this.#isTaken = true;
+      if (node === this.#owner) return;
+      deliver(this.#owner, 'cancel', touch);
+      this.#owner = node;
+      deliver(node, 'start', touch);
+      return;
+    }
+  }
+}
+
+export const input = new Input();
+
+function at(x: number, y: number, last: Touch2D | null): Touch2D {
+  const from = last?.location ?? { x, y };
+  return {
+    location: { x, y },
+    startLocation: last?.startLocation ?? { x, y },
+    delta: { x: x - from.x, y: y - from.y },
+    uiLocation: { x: x / screen.scale, y: y / screen.scale },
+    point: screen.toDesign(x, y),
+  };
+}
+
+const targets = (node: Node): TouchTarget[] =>
+  node.components.filter((part): part is TouchTarget => part instanceof TouchTarget && part.isLive);
+
+function deliver(node: Node, phase: TouchPhase, touch: Touch2D): void {
+  for (const target of targets(node)) {
+    contain(`${target.constructor.name}.${methods[phase]}`, () => target[methods[phase]]?.(touch));
+  }
+}
+
+/** Touchable nodes under the point, the topmost first. */
+function nodesUnder(point: Vec2): Node[] {
+  const nodes = new Set<Node>();
+  for (const { node } of TouchTarget.live) {
+    if (!nodes.has(node) && sizeOf(node).contains(point) && isInWindow(node, point)) nodes.add(node);
+  }
+  const order = new Map([...nodes].map((node) => [node, drawingOrder(node)]));
+  return [...nodes].sort((a, b) => compare(order.get(b) as number[], order.get(a) as number[]));
+}
+
+function isInWindow(node: Node, point: Vec2): boolean {
+  for (let above = node.parent; above; above = above.parent) {
+    if (targets(above).some((target) => target.clips) && !sizeOf(above).contains(point)) return false;
+  }
+  return true;
+}
+
+/** The node's places among its siblings, from the stage down. */
+function drawingOrder(node: Node): number[] {
+  const passes = [stage.backdrop, stage.scene, stage.persistent];
+  const order: number[] = [];
+  let { view } = node.body as Body2D;
+  while (view.parent && !passes.includes(view)) {
+    order.unshift(view.parent.getChildIndex(view));
+    view = view.parent;
+  }
+  order.unshift(passes.indexOf(view));
+  return order;
+}
+
+/** A child is drawn above its parent. */
+function compare(a: number[], b: number[]): number {
+  const differs = a.findIndex((place, i) => place !== b[i]);
+  return differs < 0 ? a.length - b.length : a[differs] - (b[differs] ?? -1);
+}

@@ -1,0 +1,185 @@
+import { beforeEach, expect, test } from 'vitest';
+import {
+  attach,
+  Button,
+  Component,
+  director,
+  frame,
+  input,
+  Label,
+  Layout,
+  link,
+  loadSheet,
+  type Node,
+  on,
+  onContainedError,
+  part,
+  resetScenes,
+  root,
+  Size2D,
+  Sprite,
+  screen,
+  sizeOf,
+  TouchArea,
+  Widget,
+} from '../index';
+
+let log: string[] = [];
+const seen = () => log.splice(0).join(', ');
+
+/** Touches count from the bottom left, nodes from the centre. */
+const at = (x: number, y: number): [number, number] => [x + 667, y + 375];
+const press = (x: number, y: number) => {
+  input.touchStart(...at(x, y));
+  input.touchEnd(...at(x, y));
+};
+
+class View extends Component {
+  title!: Label;
+  panel!: Node;
+  press(_touch: unknown, text: string) {
+    log.push(text);
+  }
+  hide() {
+    log.push('hide');
+    this.panel.active = false;
+  }
+  over() {
+    log.push('over');
+  }
+}
+
+beforeEach(() => {
+  resetScenes();
+  screen.resize(1334, 750);
+  log = [];
+  onContainedError(({ where, error }) => log.push(`${where}: ${error}`));
+  loadSheet(
+    {
+      image: '',
+      scale: 2,
+      frames: { icon: { x: 0, y: 0, w: 80, h: 40 }, 'font/win/1': { x: 0, y: 0, w: 20, h: 40 } },
+    },
+    '',
+  );
+});
+
+test('only the topmost node hears a touch, and only pass-through areas let it on', () => {
+  const heard = { start: () => log.push('screen start'), end: () => log.push('screen end') };
+  input.on('start', heard.start);
+  input.on('end', heard.end);
+  root.addChild(
+    part(View, (view) => (
+      <node>
+        <Button width={100} height={100} onPress={on(view, 'press', 'low')} />
+        <Button width={100} height={50} onPress={[on(view, 'press', 'high'), on(view, 'press', 'twice')]} />
+        <TouchArea width={400} height={400} passThrough onStart={on(view, 'over')} />
+      </node>
+    )),
+  );
+  press(0, 0);
+  expect(seen()).toBe('over, high, twice');
+  press(0, 40);
+  expect(seen()).toBe('over, low');
+  press(150, 0);
+  expect(seen()).toBe('over, screen start, screen end');
+  input.touchStart(...at(0, 40));
+  input.touchEnd(...at(300, 300));
+  expect(seen()).toBe('over');
+  input.off('start', heard.start);
+  input.off('end', heard.end);
+});
+
+test('the screen hears the end of a touch whose owner has hidden', () => {
+  const end = () => log.push('screen end');
+  input.on('end', end);
+  root.addChild(
+    part(View, (view) => (
+      <node nodeRef={link(view, 'panel')}>
+        <TouchArea width={100} height={100} onStart={on(view, 'hide')} onEnd={on(view, 'over')} />
+      </node>
+    )),
+  );
+  press(0, 0);
+  expect(seen()).toBe('hide, screen end');
+  input.off('end', end);
+});
+
+test('a press shrinks the picture, not the area, and leaves the scale alone', () => {
+  const node = root.addChild(
+    part(View, (view) => (
+      <Button width={100} height={100} scale={2} onPress={on(view, 'press', 'pressed')} />
+    )),
+  );
+  input.touchStart(...at(99, 0));
+  for (let i = 0; i < 5; i++) director.step(0.1);
+  expect(node.scale.x).toBe(2);
+  expect(sizeOf(node).toWorld({ x: 50, y: 0 }).x).toBeCloseTo(95);
+  input.touchEnd(...at(99, 0));
+  expect(seen()).toBe('pressed');
+});
+
+test('labels and sprites give the sides that nobody has set', () => {
+  const label = root.addChild(<Label string="恭喜发财" fontSize={20} />).getComponent(Label) as Label;
+  const { width } = label.measure();
+  expect(width).toBeGreaterThan(70);
+  label.string = '恭喜发财恭喜发财';
+  expect(sizeOf(label.node).width).toBeGreaterThan(width * 1.8);
+
+  const wrapped = root.addChild(<Label string="恭喜发财恭喜发财" fontSize={20} width={90} fit="wrap" />);
+  expect(sizeOf(wrapped).height).toBe(52);
+  sizeOf(wrapped).width = 50;
+  expect(sizeOf(wrapped).height).toBe(104);
+
+  const digits = root.addChild(<Label string="111" font="win" fontSize={20} letterSpacing={-2} />);
+  expect(sizeOf(digits).width).toBe(26);
+
+  const sprite = root.addChild(<Sprite frame={frame('icon')} />);
+  expect([sizeOf(sprite).width, sizeOf(sprite).height]).toEqual([40, 20]);
+  const sized = root.addChild(<Sprite frame={frame('icon')} width={80} height={80} />);
+  director.step(0.1);
+  expect([sizeOf(sized).width, sizeOf(sized).height]).toEqual([80, 80]);
+  expect(seen()).toBe('');
+});
+
+test('a row closes up over inactive children and grows with its labels', () => {
+  const row = root.addChild(
+    <Layout spacing={10} padding={5}>
+      <Sprite frame={frame('icon')} />
+      <node width={100} height={30} />
+      <Sprite frame={frame('icon')} anchorX={0} />
+    </Layout>,
+  );
+  const xs = () => row.children.map(({ x }) => x);
+  director.step(0.1);
+  expect(sizeOf(row).width).toBe(210);
+  expect(xs()).toEqual([-80, 0, 60]);
+  row.children[1].active = false;
+  expect(sizeOf(row).width).toBe(100);
+  row.getComponent(Layout)?.refresh();
+  expect(xs()).toEqual([-25, 0, 5]);
+  row.children[0].x = 7;
+  director.step(0.1);
+  expect(row.children[0].x).toBe(7);
+});
+
+test('widgets follow the screen and their parent', () => {
+  const panel = root.addChild(
+    <node use={[attach(Widget, { left: 0, right: 0, top: 0, bottom: 0 })]}>
+      <Sprite frame={frame('icon')} use={[attach(Widget, { right: 10, top: 20 })]} />
+    </node>,
+  );
+  const icon = panel.children[0];
+  expect(panel.getComponent(Size2D)?.width).toBe(1334);
+  expect([icon.x, icon.y]).toEqual([637, 345]);
+  const widget = icon.getComponent(Widget) as Widget;
+  widget.right = 30;
+  widget.left = 0;
+  expect(icon.x).toBe(617);
+  icon.x = 5;
+  director.step(0.1);
+  expect(icon.x).toBe(5);
+  screen.resize(1500, 750);
+  director.step(0.1);
+  expect(icon.x).toBe(700);
+});

@@ -1,0 +1,100 @@
+import { CanvasTextMetrics, Container, Sprite as PlainSprite, Text } from 'pixi.js';
+import type { Size } from '../host';
+import { Deferred } from './deferred';
+import { toTint } from './picture';
+import { frame, type SpriteFrame } from './spriteFrame';
+import { breakLines, loadGlyphs, splitText, styleOf } from './textMetrics';
+import { TextPicture, textResolution } from './textPicture';
+
+/** Plain text. Whatever players or servers write goes here, never into a `RichText`. */
+export class Label extends TextPicture {
+  /** A font of pictures: "win" is drawn with the frames "font/win/0", "font/win/1" … */
+  declare font: string;
+
+  static {
+    Deferred.fields<Label>(Label, { font: '' });
+  }
+
+  #lines: string[] = [];
+  #text: Text | null = null;
+  #signs: Container<PlainSprite> | null = null;
+
+  protected layOut(): Size {
+    const text = String(this.string ?? '');
+    if (this.font) return this.#measureSigns(text);
+    const style = styleOf(this, this.color, this.#lineAdvance, this.align);
+    const limit = this.wrapWidth;
+    this.#lines =
+      limit === Number.POSITIVE_INFINITY
+        ? text.split('\n')
+        : breakLines(splitText(text, style, limit), limit, this.letterSpacing).map((parts) =>
+            parts.map((part) => part.text).join(''),
+          );
+    const { maxLineWidth } = CanvasTextMetrics.measureText(this.#lines.join('\n') || ' ', style);
+    return { width: text ? maxLineWidth : 0, height: this.#lines.length * this.#lineAdvance };
+  }
+
+  protected apply(): void {
+    const { string, font } = this;
+    if (string === '') this.show(null);
+    else if (font) this.#drawSigns(String(string));
+    else this.#drawText();
+  }
+
+  get #lineAdvance(): number {
+    return this.lineHeight || Math.round(this.fontSize * 1.3);
+  }
+
+  #drawText(): void {
+    this.measure();
+    const style = styleOf(this, this.color, this.#lineAdvance, this.align);
+    const text = this.#lines.join('\n');
+    loadGlyphs(this.fontFamily, text);
+    this.#text ??= new Text({ style });
+    const view = this.#text;
+    if (view.style !== style) view.style = style;
+    view.text = text;
+    if (view.resolution !== textResolution()) view.resolution = textResolution();
+    // PixiJS leaves room for the outline, and for a font taller than its lines.
+    const { fontSize } = CanvasTextMetrics.measureText(text, style).fontProperties;
+    const outline = this.outline?.width ?? 0;
+    view.pivot.set(outline, outline + Math.max(0, fontSize - this.#lineAdvance) / 2);
+    this.place(view);
+  }
+
+  #signFrames(text: string): Array<SpriteFrame | null> {
+    return [...text].map((sign) => (sign === ' ' ? null : frame(`font/${this.font}/${sign}`)));
+  }
+
+  /** Signs are as high as the font size; a space is half as wide. */
+  #signSize(sign: SpriteFrame | null): Size {
+    const { fontSize } = this;
+    return { width: sign ? (sign.width * fontSize) / sign.height : fontSize / 2, height: fontSize };
+  }
+
+  #measureSigns(text: string): Size {
+    const signs = this.#signFrames(text);
+    const width = signs.reduce((sum, sign) => sum + this.#signSize(sign).width + this.letterSpacing, 0);
+    return { width: Math.max(0, width - this.letterSpacing), height: this.fontSize };
+  }
+
+  #drawSigns(text: string): void {
+    this.#signs ??= new Container();
+    const signs = this.#signs;
+    let x = 0;
+    this.#signFrames(text).forEach((sign, i) => {
+      const sprite = signs.children[i] ?? signs.addChild(new PlainSprite());
+      sprite.visible = sign !== null;
+      const { width } = this.#signSize(sign);
+      if (sign) {
+        sprite.texture = sign.texture;
+        sprite.scale.set(width / sign.width);
+        sprite.x = x;
+        sprite.tint = toTint(this.color);
+      }
+      x += width + this.letterSpacing;
+    });
+    for (const surplus of signs.children.slice([...text].length)) surplus.destroy();
+    this.place(signs);
+  }
+}

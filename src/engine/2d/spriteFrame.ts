@@ -1,0 +1,73 @@
+import { ImageSource, Rectangle, Texture } from 'pixi.js';
+import { reportError } from '../errors';
+
+/** Widths of the borders that keep their size when the picture is stretched: left, top, right, bottom. */
+export type Slice = readonly [number, number, number, number];
+
+/** A picture or a part of one. Its size is known before its pixels are, and without a screen. */
+export class SpriteFrame {
+  constructor(
+    readonly name: string,
+    readonly texture: Texture,
+    readonly slice?: Slice,
+  ) {}
+
+  /** Design units. */
+  get width(): number {
+    return this.texture.orig.width;
+  }
+
+  get height(): number {
+    return this.texture.orig.height;
+  }
+}
+
+/** One white unit square, to be tinted and stretched. */
+export const whiteFrame = new SpriteFrame('white', Texture.WHITE);
+
+/** The frames of all sheets loaded so far. */
+export const frames = new Map<string, SpriteFrame>();
+
+/** A picture of the loaded sheets. One that is missing is reported, and its place stays empty. */
+export function frame(name: string): SpriteFrame | null {
+  const found = frames.get(name);
+  if (!found) reportError('frame', new Error(`no loaded sheet has a picture "${name}"`));
+  return found ?? null;
+}
+
+/** What the art tools write beside each sheet: boxes in its pixels, borders in design units. */
+export interface SheetManifest {
+  image: string;
+  /** Pixels to a design unit. */
+  scale: number;
+  frames: Record<string, { x: number; y: number; w: number; h: number; slice?: readonly number[] }>;
+}
+
+/** Makes the frames known at once; the promise waits for their pixels. */
+export async function loadSheet(manifest: SheetManifest, imageUrl: string): Promise<void> {
+  const { scale } = manifest;
+  const textures = Object.entries(manifest.frames).map(([name, { x, y, w, h, slice }]) => {
+    const box = new Rectangle(x / scale, y / scale, w / scale, h / scale);
+    // A dynamic texture tells the pictures that already show it of its pixels.
+    const texture = new Texture({ source: Texture.EMPTY.source, frame: box, dynamic: true });
+    frames.set(name, new SpriteFrame(name, texture, slice as Slice | undefined));
+    return texture;
+  });
+  const image = await loadImage(imageUrl);
+  if (!image) return;
+  const source = new ImageSource({ resource: image, resolution: scale, autoGenerateMipmaps: true });
+  for (const texture of textures) {
+    texture.source = source;
+    texture.update();
+  }
+}
+
+/** Null where there is no screen. */
+export async function loadImage(url: string): Promise<HTMLImageElement | null> {
+  if (typeof Image === 'undefined') return null;
+  const image = new Image();
+  image.crossOrigin = 'anonymous';
+  image.src = url;
+  await image.decode();
+  return image;
+}

@@ -1,0 +1,47 @@
+import { Component } from '../component';
+import type { Vec2 } from '../math';
+
+/** One finger on the screen. Pixels are CSS pixels; everything counts from the bottom left. */
+export interface Touch2D {
+  /** Pixels. */
+  readonly location: Vec2;
+  readonly startLocation: Vec2;
+  /** Pixels moved since the last event. */
+  readonly delta: Vec2;
+  /** Design units. */
+  readonly uiLocation: Vec2;
+  /** Design units from the centre of the screen, as nodes count. */
+  readonly point: Vec2;
+}
+
+export type TouchPhase = 'start' | 'move' | 'end' | 'cancel';
+
+/**
+ * A component that hears the touches of its node. While it is live, the node stops what lies below it from
+ * hearing them, unless all such components of the node say `passThrough`.
+ */
+export abstract class TouchTarget extends Component {
+  static readonly live = new Set<TouchTarget>();
+
+  passThrough = false;
+  /** Whether what lies below the node can only be touched within its box. */
+  readonly clips: boolean = false;
+
+  onTouchStart?(_touch: Touch2D): void;
+  onTouchMove?(_touch: Touch2D): void;
+  /** Lifted within the node's box. */
+  onTouchEnd?(_touch: Touch2D): void;
+  /** Lifted elsewhere, or taken over by somebody else. */
+  onTouchCancel?(_touch: Touch2D): void;
+
+  /** Whether a touch that started below this node, and has moved so far, is meant for this component. */
+  takesOver?(_movedX: number, _movedY: number): boolean;
+
+  override onEnable(): void {
+    TouchTarget.live.add(this);
+  }
+
+  override onDisable(): void {
+    TouchTarget.live.delete(this);
+  }
+}
