@@ -1,0 +1,84 @@
+import { CardData } from '../CardData';
+import { HuTypeEnum } from '../enums/HuTypeEnum';
+import type { Meld } from '../Meld';
+import { visitSplits } from '../splits';
+import { separateWilds } from '../tiles';
+import { groupPatterns } from './groupPatterns';
+import { HuInfo } from './HuInfo';
+import { tilePatterns } from './tilePatterns';
+
+export const patterns = { ...tilePatterns, ...groupPatterns };
+export type PatternName = keyof typeof patterns;
+
+/** The order in which the patterns of one split are listed. */
+const listed: readonly PatternName[] = [
+  'BIAN_ZHANG',
+  'DAI_GEN',
+  'KAN_ZHANG',
+  'SHUANG_AN_KE',
+  'XIAO_YU_5',
+  'DA_YU_5',
+  'SHUANG_MING_GANG',
+  'MEN_QING',
+  'DUAN_YAO_JIU',
+  'DUI_DUI_PENG',
+  'JIN_GOU_DIAO',
+  'QING_LONG',
+  'QING_YI_SE',
+  'SAN_AN_KE',
+  'XIAO_QI_DUI',
+  'SAN_JIE_GAO',
+  'QUAN_SHUANG_KE',
+  'LONG_QI_DUI',
+  'YI_SE_SHUANG_LONG_HUI',
+  'SHI_ER_JIN_CHAI',
+  'SI_JIE_GAO',
+  'QUAN_DAI_WU',
+  'SI_AN_KE',
+  'QUAN_DAI_YAO',
+  'JIU_LIAN_BAO_DENG',
+  'SHI_BA_LUO_HAN',
+  'LIAN_QI_DUI',
+  'QING_YAO_JIU',
+  'LAO_SHAO_PEI',
+];
+
+const byTiles = Object.keys(tilePatterns) as (keyof typeof tilePatterns)[];
+const byGroups = Object.keys(groupPatterns) as (keyof typeof groupPatterns)[];
+
+/** The codes of the patterns that one split shows. */
+export function patternsOfSplit(info: HuInfo): number[] {
+  return listed.filter((name) => patterns[name](info)).map((name) => HuTypeEnum[name]);
+}
+
+/**
+ * The codes of all patterns that some split of the hand shows; none when the winning tile does not complete
+ * it. A hand with four wilds has hundreds of splits, so what the tiles alone decide is looked at once, and a
+ * pattern that one split has shown is not asked of the others.
+ */
+export function patternsOfHand(
+  hand: readonly number[],
+  winningTile: number,
+  melds: readonly Meld[] | undefined,
+  voidSuit: number,
+): number[] {
+  const cards = hand.map((tile) => new CardData(tile));
+  const info = new HuInfo(cards, new CardData(winningTile), melds, []);
+  const { groups } = info;
+
+  const found: PatternName[] = [];
+  const open = [...byGroups];
+  let isComplete = false;
+  const { plain, wilds } = separateWilds([...hand, winningTile]);
+  visitSplits(plain, wilds, voidSuit, {
+    take: (kind, start) => groups.take(kind, start),
+    putBack: (kind, start) => groups.putBack(kind, start),
+    complete: () => {
+      isComplete = true;
+      for (let i = open.length - 1; i >= 0; i--)
+        if (groupPatterns[open[i]](info)) found.push(...open.splice(i, 1));
+    },
+  });
+  if (isComplete) found.push(...byTiles.filter((name) => tilePatterns[name](info)));
+  return found.map((name) => HuTypeEnum[name]);
+}
