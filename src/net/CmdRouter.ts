@@ -1,0 +1,59 @@
+import { LogUtil } from '../core/log/LogUtil';
+import { contain, host } from '../engine';
+import type { IDispatcher } from './dispatchers/BaseDispatcher';
+import type { Cmd } from './messages';
+
+/** A request to the offline table. */
+export interface WriteCmd {
+  packet: Cmd.Packet;
+  arg?: unknown;
+}
+
+/** Packet groups that one frame may handle: a burst is spread over frames and stalls none. */
+const GROUPS_PER_FRAME = 1;
+
+/** Queues what arrives and hands each packet to the dispatcher of its code. */
+export class CmdRouter {
+  /** When the last group was taken up; 0 before the first. The heartbeat watches it. */
+  lastResponseTime = 0;
+
+  readonly #dispatchers = new Map<number, IDispatcher>();
+  readonly #readQueue: Cmd.PacketGroup[] = [];
+  readonly #writeQueue: WriteCmd[] = [];
+
+  /** A later dispatcher takes the place of an earlier one with its code. */
+  initDispatchers(dispatchers: readonly IDispatcher[] | null | undefined): void {
+    for (const dispatcher of dispatchers ?? []) this.#dispatchers.set(dispatcher.cmdType, dispatcher);
+  }
+
+  lateUpdate(): void {
+    for (let i = 0; i < GROUPS_PER_FRAME; i++) {
+      const group = this.popReadCmd();
+      if (!group) return;
+      this.lastResponseTime = host.now();
+      for (const packet of group.packet) this.#dispatch(packet);
+    }
+  }
+
+  offerReadCmd(group: Cmd.PacketGroup | null | undefined): void {
+    if (group) this.#readQueue.push(group);
+  }
+
+  popReadCmd(): Cmd.PacketGroup | undefined {
+    return this.#readQueue.shift();
+  }
+
+  offerWriteCmd(cmd: WriteCmd | null | undefined): void {
+    if (cmd) this.#writeQueue.push(cmd);
+  }
+
+  popWriteCmd(): WriteCmd | undefined {
+    return this.#writeQueue.shift();
+  }
+
+  #dispatch(packet: Cmd.Packet): void {
+    const dispatcher = this.#dispatchers.get(packet.type);
+    if (dispatcher) contain(`dispatcher of ${packet.type}`, () => dispatcher.dispatch(packet));
+    else LogUtil.error('null handler of', packet.type);
+  }
+}

@@ -1,0 +1,47 @@
+import { LogUtil } from '../core/log/LogUtil';
+import type { ICmdCodec } from './codec/PacketGroupCodec';
+import type { Cmd } from './messages';
+import type { ServerType } from './ServerType';
+import { SocketClient, type SocketFactory } from './SocketClient';
+
+/** One server address and the newest socket to it. */
+export class Server {
+  #socket: SocketClient | null = null;
+
+  constructor(
+    readonly type: ServerType,
+    readonly url: string,
+    private readonly codec: ICmdCodec,
+  ) {}
+
+  get connected(): boolean {
+    return this.#socket?.isOpen ?? false;
+  }
+
+  /** Always opens a new socket: whoever connects again has found the present one wanting. */
+  connectIfNeeded(openSocket: SocketFactory): void {
+    this.abandon();
+    this.#socket = new SocketClient(
+      this.url,
+      this.codec,
+      null,
+      (group) => appContext.cmdRouter.offerReadCmd(group),
+      null,
+      (event) => LogUtil.error('connect error', this.type, event),
+      openSocket,
+    );
+  }
+
+  send(packet: Cmd.Packet | null | undefined): void {
+    this.#socket?.send(packet);
+  }
+
+  close(): void {
+    this.#socket?.close();
+  }
+
+  /** A socket left behind while it connects would open later and deliver an old session's frames. */
+  abandon(): void {
+    this.#socket?.abandon();
+  }
+}

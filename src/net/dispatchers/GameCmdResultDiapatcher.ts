@@ -1,0 +1,17 @@
+import { DataEnum } from '../../core/enums/DataEnum';
+import { storeOwnUser } from '../../table/data/ownSeat';
+import { isOk } from '../isOk';
+import type { RoomCmd } from '../messages';
+import { store } from '../store';
+import { BaseDispatcher } from './BaseDispatcher';
+import { replaceSeats } from './replaceSeats';
+
+/** A move of the round: the seats first, then the round, whose view model takes its players from them. */
+export class GameCmdResultDiapatcher extends BaseDispatcher<RoomCmd.GameCmdResult> {
+  protected override followUp(message: RoomCmd.GameCmdResult): void {
+    if (message.result && !isOk(message)) return;
+    replaceSeats(message.seat);
+    storeOwnUser(message.seat);
+    store(DataEnum.GAME_DATA, message.gameData);
+  }
+}

@@ -1,0 +1,58 @@
+import { BonusCode } from '../../core/enums/BonusCode';
+import { DataEnum } from '../../core/enums/DataEnum';
+import { UIEnum } from '../../core/enums/UIEnum';
+import { RoomUtil } from '../../core/room/RoomUtil';
+import type { BaseUI } from '../../core/ui/BaseUI';
+import type { HallCmd } from '../messages';
+import { NetTaskHelper } from '../NetTaskHelper';
+import { ResultCode } from '../ResultCode';
+import { stored } from '../store';
+import { BaseCmdHandler } from './BaseCmdHandler';
+
+interface BenefitDialog extends BaseUI {
+  bindData(relief: HallCmd.PushHousingReliefFundInfo): void;
+}
+
+interface QuickStartTip extends BaseUI {
+  bindData(richText: string, roomId: number): void;
+}
+
+/** Enters the chosen room, or offers what helps when the player's beans do not fit it. */
+export class ChooseRoomResultHandler extends BaseCmdHandler<HallCmd.ChooseRoomResult> {
+  handle(message: HallCmd.ChooseRoomResult | null): void {
+    const code = message?.result?.code;
+    if (code === ResultCode.OK) appContext.loginManager.startRoomLogin();
+    else if (code === ResultCode.NO_MONEY_TO_PLAY) this.#offerRelief(message?.roomId ?? 0);
+    else if (code === ResultCode.TOO_MUCH_MONEY_STOP_ENTER) offerHigherRoom();
+  }
+
+  /** Only players who are too poor for every room get free beans; others can go to a lower one. */
+  #offerRelief(roomId: number): void {
+    const relief = stored<HallCmd.PushHousingReliefFundInfo>(DataEnum.PUSH_HOUSING_RELIEF_FUND_INFO);
+    if (!relief || relief.leftCount <= 0 || RoomUtil.accessToTheLowestRoomWithChooseRoomResult()) {
+      appContext.uiMgr.showToast('您的金豆不足，请在大厅获取足够金豆后再进行游戏');
+      return;
+    }
+    appContext.uiMgr.showUI(
+      UIEnum.BENEFIT_DIALOG,
+      (dialog: BenefitDialog) => {
+        dialog.bindData(relief);
+        dialog.bindRewardCallback(() => this.#chooseAgain(roomId));
+      },
+      BonusCode.BENEFIT,
+    );
+  }
+
+  /** The answer comes back to this handler. */
+  #chooseAgain(roomId: number): void {
+    appContext.networkManager.send(appContext.cmdBuilder.createChooseRoom(roomId));
+    NetTaskHelper.executeNetTask(DataEnum.CHOOSE_ROOM_RESULT, null, null, false);
+  }
+}
+
+function offerHigherRoom(): void {
+  const room = RoomUtil.getTargetRoom();
+  appContext.uiMgr.showUI(UIEnum.QUICK_START_TIP, (tip: QuickStartTip) =>
+    tip.bindData('<color=#64686f>您的金豆过多，高倍场才适合您~</color>', room),
+  );
+}

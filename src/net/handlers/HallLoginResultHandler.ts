@@ -1,0 +1,111 @@
+import { LoadStatisticEnum } from '../../core/analytics/LoadStatisticEnum';
+import { DataEnum } from '../../core/enums/DataEnum';
+import { LocalStorageEnum } from '../../core/enums/LocalStorageEnum';
+import { LoginDataKey } from '../../core/enums/LoginDataKey';
+import { RechargeLabelEnum } from '../../core/enums/RechargeLabelEnum';
+import { RoomIdEnum } from '../../core/enums/RoomIdEnum';
+import { SceneEnum } from '../../core/enums/SceneEnum';
+import { UIEnum } from '../../core/enums/UIEnum';
+import { PlatformUtil } from '../../core/util/PlatformUtil';
+import { StringExtension } from '../../core/util/StringExtension';
+import { scenes } from '../../engine';
+import { decodeExtra } from '../dispatchers/decodeExtra';
+import { isOk } from '../isOk';
+import { type GateCmd, HallCmd, type UserCmd } from '../messages';
+import { NetTaskHelper } from '../NetTaskHelper';
+import { store, stored } from '../store';
+import { BaseCmdHandler } from './BaseCmdHandler';
+import { changeScene, isSceneChanging } from './sceneChange';
+
+/** Brings the player into the hall, or a newcomer straight into the first round. */
+export class HallLoginResultHandler extends BaseCmdHandler<HallCmd.HallLoginResult> {
+  /** The game was opened from a friend's invitation. */
+  isFriendShare = false;
+  /** How the round ended that the server played while the player was away; told once. */
+  msg = '';
+
+  override update(dt: number): void {
+    this.isFriendShare = Boolean(appContext.sdk.getPlatformTempData()?.inviteCode);
+    if (!isSceneChanging()) super.update(dt);
+  }
+
+  handle(message: HallCmd.HallLoginResult | null): void {
+    if (!message || !isOk(message)) return;
+    this.#keep(message);
+    if (PlatformUtil.isNativeAndroid) {
+      const enter = () => this.enterHall();
+      appContext.antiAddictManager.refreshAddictionState(enter, enter, enter);
+    } else if (this.#isFirstGame) this.#startFirstGame();
+    else this.#enterWithConsent();
+  }
+
+  enterHall(): void {
+    if (scenes.current === SceneEnum.HALL) {
+      this.#showHall();
+      return;
+    }
+    const { statisticsMgr } = appContext;
+    statisticsMgr.newUserEventWithLoadMode(LoadStatisticEnum.LOAD_MAIN_SCENE);
+    changeScene(SceneEnum.HALL, () => {
+      this.#showHall();
+      statisticsMgr.newUserEventWithLoadMode(LoadStatisticEnum.LOAD_MAIN_SCENE_SUCCESS);
+    });
+  }
+
+  #keep({ user, extraData }: HallCmd.HallLoginResult): void {
+    if (user) appContext.sdk.setStorageSync(LocalStorageEnum.NEW_USER_CONVERT_ROUND, user.roundCount);
+    const extra = decodeExtra(HallCmd.HallLoginExtraData, extraData, 'decode hall login extra data');
+    if (!extra) return;
+    store(DataEnum.LOGIN_UNRECEIVED_PROPS, extra.unreceivedProps);
+    if (extra.gameTrusteeshipWinLoseMessage) this.msg = extra.gameTrusteeshipWinLoseMessage;
+  }
+
+  get #isFirstGame(): boolean {
+    const gate = stored<GateCmd.GateLoginResult>(LoginDataKey.GATE_LOGIN_RESULT);
+    const user = stored<UserCmd.User>(DataEnum.USER);
+    const config = appContext.configMgr.getRemoteGameConfigData();
+    return (
+      gate?.activeLabel === RechargeLabelEnum.NEW_USER &&
+      !this.isFriendShare &&
+      user?.roundCount === 0 &&
+      config?.newComerGiftSwitch === false
+    );
+  }
+
+  /** Once the room is chosen, the login to it follows by itself. */
+  #startFirstGame(): void {
+    appContext.networkManager.send(
+      appContext.cmdBuilder.createChooseRoom(RoomIdEnum.SIX_HONG_ZHONG_XIN_SHOU),
+    );
+    NetTaskHelper.executeNetTask<HallCmd.ChooseRoomResult>(
+      DataEnum.CHOOSE_ROOM_RESULT,
+      null,
+      (reply) => {
+        if (!isOk(reply)) this.#enterWithConsent();
+      },
+      false,
+    );
+  }
+
+  #enterWithConsent(): void {
+    const { sdk, uiMgr } = appContext;
+    if (sdk.getStorageSync(LocalStorageEnum.AGREE_POLICY) || !PlatformUtil.isQQH5Platform) {
+      this.enterHall();
+      return;
+    }
+    // The dialog opens the hall once the player has agreed.
+    uiMgr.showUI(UIEnum.USER_AGREEMENT_AND_PRIVACY_DIALOG);
+    sdk.setStorageSync(LocalStorageEnum.AGREE_POLICY, false);
+  }
+
+  #showHall(): void {
+    const { statisticsMgr, uiMgr } = appContext;
+    uiMgr.clearPanel();
+    uiMgr.showUI(UIEnum.HALL_PANEL);
+    statisticsMgr.newUserEventWithLoadMode(LoadStatisticEnum.LOAD_HALL);
+    if (!StringExtension.validString(this.msg)) return;
+    statisticsMgr.sendEvent('输赢提示面板_显示成功', null);
+    uiMgr.showConfirmTip('提示', this.msg, () => statisticsMgr.sendEvent('输赢提示面板_点击确认', null));
+    this.msg = '';
+  }
+}

@@ -1,0 +1,37 @@
+import { RoundStatisticsEnum } from '../../core/analytics/RoundStatisticsEnum';
+import { DataEnum } from '../../core/enums/DataEnum';
+import { SceneEnum } from '../../core/enums/SceneEnum';
+import { LogUtil } from '../../core/log/LogUtil';
+import { uiHelper } from '../../core/ui/uiHelper';
+import { scenes } from '../../engine';
+import { isOk } from '../isOk';
+import type { RoomCmd } from '../messages';
+import { BaseCmdHandler } from './BaseCmdHandler';
+import { changeScene, isSceneChanging } from './sceneChange';
+
+/** Brings the player to the table. */
+export class RoomLoginResultHandler extends BaseCmdHandler<RoomCmd.RoomLoginResult> {
+  override update(dt: number): void {
+    const hasNews = this.hasNews;
+    if (!isSceneChanging()) super.update(dt);
+    // The hall's offer to returning players is over, also while the way to the table is not free yet.
+    if (hasNews) appContext.dataRep.clearContainer(DataEnum.PUSH_COME_BACK_GIFT_INFO);
+  }
+
+  handle(message: RoomCmd.RoomLoginResult | null): void {
+    // After a lost link the table is still open; the new login goes unnoticed.
+    if (!message || scenes.current === SceneEnum.ROOM) return;
+    if (isOk(message)) this.#enterTable();
+    else if (message.result) appContext.uiMgr.showToast(message.result.msg);
+  }
+
+  #enterTable(): void {
+    const scene = appContext.configHelper.getPlayEnterRoom();
+    LogUtil.log('enter room scene name:', scene);
+    changeScene(scene, () => {
+      appContext.uiMgr.showUI(uiHelper.getGamePanel());
+      appContext.statisticsMgr.firstRoundSendEvent(RoundStatisticsEnum.ROOM_SCENE_LOAD_SUCCESS, null);
+      appContext.statisticsMgr.firstRoundSendEvent(RoundStatisticsEnum.ROOM_PANEL_START_LOADING, null);
+    });
+  }
+}

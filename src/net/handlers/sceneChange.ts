@@ -1,0 +1,24 @@
+import { LoadStatics } from '../../core/LoadStatics';
+import { host } from '../../engine';
+import { LoadPanel } from '../../login/LoadPanel';
+
+/** A load that never reports back must not shut the player out for longer than this. */
+const PATIENCE = 5000;
+
+/** While the loading bar runs or a scene is on its way, login results wait. */
+export function isSceneChanging(): boolean {
+  return LoadPanel.isLoading || LoadStatics.isLoadingScene;
+}
+
+export function changeScene(scene: string, onLaunched: () => void): void {
+  LoadStatics.isLoadingScene = true;
+  const release = () => {
+    LoadStatics.isLoadingScene = false;
+  };
+  const timer = host.setTimer(release, PATIENCE);
+  appContext.loaderMgr.loadScene(scene, false, () => {
+    host.clearTimer(timer);
+    release();
+    onLaunched();
+  });
+}

@@ -1,0 +1,26 @@
+import { DataEnum } from '../../core/enums/DataEnum';
+import { LoginDataKey } from '../../core/enums/LoginDataKey';
+import type { ICmdHandler } from '../handlers/BaseCmdHandler';
+import { ChooseRoomResultHandler } from '../handlers/ChooseRoomResultHandler';
+import { CloseAccountResultHandler } from '../handlers/CloseAccountResultHandler';
+import { EnterTableResultHandler } from '../handlers/EnterTableResultHandler';
+import { HallLoginResultHandler } from '../handlers/HallLoginResultHandler';
+import { InviteCodeHandler } from '../handlers/InviteCodeHandler';
+import { LeaveRoomResultHandler } from '../handlers/LeaveRoomResultHandler';
+import { MsgHandleFailedHandler } from '../handlers/MsgHandleFailedHandler';
+import { RoomLoginResultHandler } from '../handlers/RoomLoginResultHandler';
+
+/** Who reacts to which container, in the order in which they run every frame. */
+export function createHandlers(): ICmdHandler[] {
+  const { dataRep } = appContext;
+  return [
+    new MsgHandleFailedHandler(dataRep.getContainer(DataEnum.HANDLE_CMD_FAIL)),
+    new HallLoginResultHandler(dataRep.getContainer(LoginDataKey.HALL_LOGIN_RESULT)),
+    new RoomLoginResultHandler(dataRep.getContainer(LoginDataKey.ROOM_LOGIN_RESULT)),
+    new LeaveRoomResultHandler(dataRep.getContainer(DataEnum.LEAVE_ROOM_RESULT)),
+    new ChooseRoomResultHandler(dataRep.getContainer(DataEnum.CHOOSE_ROOM_RESULT)),
+    new EnterTableResultHandler(dataRep.getContainer(DataEnum.ENTER_TABLE_RESULT)),
+    new CloseAccountResultHandler(dataRep.getContainer(DataEnum.CLOSE_ACCOUNT_RESULT)),
+    new InviteCodeHandler(),
+  ];
+}
