@@ -1,4 +1,5 @@
 import { Component, contain, host, scenes } from '../engine';
+import { LoginManager } from '../login/LoginManager';
 import { CmdBuilder } from '../net/CmdBuilder';
 import { CmdHandlerManager } from '../net/CmdHandlerManager';
 import { CmdHelper } from '../net/CmdHelper';
@@ -8,7 +9,6 @@ import { LoginCmdBuilder } from '../net/LoginCmdBuilder';
 import { LoginCmdType } from '../net/LoginCmdType';
 import { NetworkDataFactory } from '../net/NetworkDataFactory';
 import { NetworkManager } from '../net/NetworkManager';
-import { LoginManager } from '../login/LoginManager';
 import { PaymentHelper } from '../payment/PaymentHelper';
 import type { AntiAddictManager } from '../platform/AntiAddictManager';
 import { AppHelper } from '../platform/AppHelper';
@@ -38,9 +38,10 @@ import { ConfigManager } from './config/ConfigManager';
 import { DataRepositoryManager } from './data/DataRepositoryManager';
 import { LocalStorageEnum } from './enums/LocalStorageEnum';
 import { ListenerManager } from './event/ListenerManager';
+import { LoadStatics } from './LoadStatics';
 import { TaskManager } from './task/TaskManager';
-import type { UIManager } from './ui/UIManager';
 import { UserHelper } from './UserHelper';
+import type { UIManager } from './ui/UIManager';
 
 /**
  * The composition root. It sits on the first node of the start scene, outlives every scene, owns each manager
@@ -101,6 +102,7 @@ export class AppContext extends Component {
   }
 
   override onLoad(): void {
+    LoadStatics.init();
     scenes.persist(this.node);
     globalThis.appContext = this;
     this.#networkDataFactory.init();
@@ -171,7 +173,8 @@ export class AppContext extends Component {
   /** Writes the seed when the entry is missing, empty or the number 0; a stored text "0" stays. */
   initLocalStorage(key: string, seed: number): void {
     const stored: unknown = this.sdk.getStorageSync(key);
-    const isEmpty = stored === undefined || stored === null || stored === '' || stored === 0 || stored === false;
+    const isEmpty =
+      stored === undefined || stored === null || stored === '' || stored === 0 || stored === false;
     if (isEmpty) this.sdk.setStorageSync(key, seed);
   }
 

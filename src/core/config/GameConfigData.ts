@@ -1,0 +1,43 @@
+import { LogUtil } from '../log/LogUtil';
+import type { PipData } from './PipData';
+
+/** The launch record: from it follow all remote addresses of the client. */
+export class GameConfigData {
+  /** The build's version; names the folder of its remote files. */
+  versionLabel = '';
+  /** The app's id on the host platform. */
+  appId = '';
+  /** Where the release files lie, without a slash at the end. Empty: beside the page. */
+  releaseFileDownloadRoot = '';
+  /** How often each address of the server list is tried. */
+  pipRetryCount = 0;
+  releaseAndroidMidasOfferId = '';
+  /** The server list, once it is downloaded. */
+  pipData: PipData | null = null;
+  shareSwitch = true;
+  shareVersion = '';
+
+  /** Where the server list may be downloaded from. */
+  get pipList(): string[] {
+    return [`${this.releaseFileDownloadRoot}/configs/${this.versionLabel}/pip.txt`];
+  }
+
+  parseFromStr(text: string): void {
+    if (typeof text !== 'string' || text === '') return;
+    let file: Partial<GameConfigData> | null;
+    try {
+      file = JSON.parse(text);
+    } catch (error) {
+      LogUtil.error(error);
+      return;
+    }
+    if (!file) return;
+    this.appId = file.appId || this.appId;
+    this.versionLabel = file.versionLabel ?? this.versionLabel;
+    this.releaseFileDownloadRoot = file.releaseFileDownloadRoot ?? this.releaseFileDownloadRoot;
+    this.pipRetryCount = file.pipRetryCount ?? this.pipRetryCount;
+    this.releaseAndroidMidasOfferId = file.releaseAndroidMidasOfferId ?? this.releaseAndroidMidasOfferId;
+    this.shareVersion = file.shareVersion ?? this.shareVersion;
+    LogUtil.log('pip文件下载完成:', this.releaseFileDownloadRoot, this.shareVersion);
+  }
+}

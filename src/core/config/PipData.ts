@@ -1,0 +1,47 @@
+type Address =
+  | 'pserver'
+  | 'authUrl'
+  | 'qqH5Auth'
+  | 'huaWeiAuthUrl'
+  | 'phoneSendSmsUrl'
+  | 'phoneCheckSmsUrl'
+  | 'realAuthUrl'
+  | 'realEventUploadUrl'
+  | 'rechargeUrl'
+  | 'iosGetWxPayParamUrl'
+  | 'shareCompressUrl'
+  | 'subscribeUrl'
+  | 'subscribeLeftCountUrl'
+  | 'addSubscribeUrl'
+  | AnalyticsAddress;
+
+type AnalyticsAddress =
+  | 'quibUrl'
+  | 'newUserConvertQuibUrl'
+  | 'uploadGoldEggFlowEventUrl'
+  | 'userRouteEventUrl'
+  | 'uploadRechargeEventUrl'
+  | 'quibVideoIdEventUrl'
+  | 'quibUploadSceneTransformateUrl'
+  | 'quibUploadLabelExperienceRouteUrl'
+  | 'quibLoseWinStatisticUrl'
+  | 'quibRoomJinDanRangeUrl'
+  | 'quibUserRechargeLabelUrl'
+  | 'quibRechargeGiftDataUrl'
+  | 'quibDailyRoundDataUrl'
+  | 'uploadUserBehaviorUrl'
+  | 'rechargePenetration'
+  | 'quibBrokenSituation'
+  | 'quibVideoDataUploadUrl'
+  | 'quibLoginTransformUploadUrl';
+
+/** The server list, downloaded at each start. `pserver` is the gate. An address that is missing reads as absent. */
+export interface PipData extends Partial<Record<Address, string>> {
+  /** This build is being reviewed by a store: what is for sale stays hidden. */
+  check?: boolean;
+  /** The player must fetch a newer build first. */
+  forceUpdate?: boolean;
+  rechargeVersionLabel?: string;
+  /** The mini program that takes payments on iOS. */
+  zftz?: string;
+}

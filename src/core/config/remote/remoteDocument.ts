@@ -1,0 +1,24 @@
+import { host, JsonAsset, remote } from '../../../engine';
+import { LoadStatics } from '../../LoadStatics';
+import type { ConfigManager } from '../ConfigManager';
+
+/** Should the launch record be missing, the documents are looked for beside the page. */
+const noLaunchRecord = { releaseFileDownloadRoot: '', versionLabel: '1.0.0' };
+
+/** Where a document for this build and this player's user tag lies. The time keeps caches out. */
+export function documentUrl(manager: ConfigManager, name: string): string {
+  const { releaseFileDownloadRoot, versionLabel } = manager.getGameConfigData() ?? noLaunchRecord;
+  return `${releaseFileDownloadRoot}/configs/${versionLabel}/${LoadStatics.userTag}/${name}.json?t=${host.now()}`;
+}
+
+export function sharePictureUrl(manager: ConfigManager): string {
+  const { releaseFileDownloadRoot } = manager.getGameConfigData() ?? noLaunchRecord;
+  return `${releaseFileDownloadRoot}/${LoadStatics.userTag}/shareImages/normalShare.png`;
+}
+
+/** The content is undefined when what came was no JSON. */
+export function loadDocument(url: string, done: (error: unknown, content?: unknown) => void): void {
+  remote.load(url, { ext: '.json' }, (error, asset) => {
+    done(error, asset instanceof JsonAsset ? asset.json : undefined);
+  });
+}
