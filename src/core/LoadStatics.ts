@@ -46,7 +46,7 @@ class LaunchFacts extends SessionFlags {
     const lastLaunch = Number(deviceStorage.get('login_timestamp') ?? 0);
     deviceStorage.set('login_timestamp', now);
     this.#isTodayFirstLogin = !DateUtil.isSameDay(lastLaunch, now);
-    this.#isNewUser = registerTime(now);
+    this.#isNewUser = settleRegistration(now);
     this.#options = readLaunchOptions();
     if (!deviceStorage.get('first_login_user_label')) {
       deviceStorage.set('first_login_user_label', this.moneryLableOf);
@@ -189,8 +189,8 @@ function readLaunchOptions(): LaunchOptions {
   }
 }
 
-/** Whether the player is new. Registration moves with every launch until there has been a login. */
-function registerTime(now: number): boolean {
+/** Whether the player is new. Until there has been a login, each launch counts as the registration. */
+function settleRegistration(now: number): boolean {
   const login = deviceStorage.get(LocalStorageEnum.LOGIN_INFO);
   const isNew = !String(login ?? '').includes('username');
   if (isNew) deviceStorage.set(LocalStorageEnum.NEW_USER_REGISTER_TIME, now);

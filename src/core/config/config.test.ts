@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { JsonAsset, resources, setResources } from '../../engine';
+import { JsonAsset, remote, resources, setResources } from '../../engine';
 import { settled } from '../../engine/headless';
 import { resources as files } from '../../resources';
 import { DataEnum } from '../enums/DataEnum';
@@ -13,13 +13,13 @@ import { ConfigHelper } from './ConfigHelper';
 import { ConfigManager } from './ConfigManager';
 import { FanConfigContainer } from './FanConfigContainer';
 
-type Answer = (error: unknown, content?: unknown) => void;
-const requests = new Map<string, Answer>();
+/** The downloads asked for, by address without the time. */
+const requests = new Map<string, (text: string) => void>();
 
-vi.mock('./remote/remoteDocument', async (original) => ({
-  ...(await original<object>()),
-  loadDocument: (url: string, done: Answer) => requests.set(url.replace(/\?t=\d+$/, ''), done),
-}));
+remote.fetch = (url) =>
+  new Promise((resolve) => {
+    requests.set(url.replace(/\?t=\d+$/, ''), resolve);
+  });
 
 let core: ReturnType<typeof startCore>;
 let helper: ConfigHelper;
@@ -54,10 +54,11 @@ async function start(): Promise<void> {
 }
 
 /** Answers the download of a document. */
-async function answer(path: string, content: unknown): Promise<void> {
+async function answer(path: string, content: object | string): Promise<void> {
   const done = requests.get(`/configs/3.3.0.0/${path}.json`);
   if (!done) throw new Error(`${path} was not asked for, but ${[...requests.keys()]}`);
-  done(null, content);
+  done(typeof content === 'string' ? content : JSON.stringify(content));
+  await settled();
 }
 
 describe('the launch', () => {
@@ -133,7 +134,7 @@ describe('the remote configuration', () => {
     helper.loadGameConfig();
     const content =
       '{"vipSwitch":true,"__proto__":{"rooms":7},"smallSettlementSwitch":{"liuHongZhongSwitch":true}}';
-    await answer('B/gameConfig', JSON.parse(content));
+    await answer('B/gameConfig', content);
     const switches = core.app.configMgr.getRemoteGameConfigData();
     expect([switches?.vipSwitch, switches?.rooms, switches?.smallSettlementSwitch]).toEqual([
       true,

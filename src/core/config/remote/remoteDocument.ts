@@ -1,4 +1,4 @@
-import { host, JsonAsset, remote } from '../../../engine';
+import { host, type JsonAsset, remote } from '../../../engine';
 import { LoadStatics } from '../../LoadStatics';
 import type { ConfigManager } from '../ConfigManager';
 
@@ -16,9 +16,7 @@ export function sharePictureUrl(manager: ConfigManager): string {
   return `${releaseFileDownloadRoot}/${LoadStatics.userTag}/shareImages/normalShare.png`;
 }
 
-/** The content is undefined when what came was no JSON. */
+/** The content is undefined when the file was empty. */
 export function loadDocument(url: string, done: (error: unknown, content?: unknown) => void): void {
-  remote.load(url, { ext: '.json' }, (error, asset) => {
-    done(error, asset instanceof JsonAsset ? asset.json : undefined);
-  });
+  remote.load<JsonAsset>(url, { ext: '.json' }, (error, asset) => done(error, asset?.json));
 }
