@@ -14,6 +14,8 @@ type Hook = 'onLoad' | 'onEnable' | 'start' | 'update' | 'lateUpdate' | 'onDisab
 export class Director {
   readonly timers = new ComponentTimers();
   readonly tweens = new Tweens();
+  /** Clips and effects: they move after the tweens. */
+  readonly motions: Array<(dt: number) => void> = [];
   /** Run at the end of each frame: layout, then drawing. */
   readonly afterFrame: Array<(dt: number) => void> = [];
 
@@ -46,6 +48,7 @@ export class Director {
     }
     this.timers.advance(dt);
     this.tweens.advance(dt);
+    for (const move of this.motions) move(dt);
     for (let i = 0; i < present; i++) {
       const component = this.#live[i];
       if (component?.lateUpdate) this.#call(component, 'lateUpdate', dt);

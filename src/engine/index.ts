@@ -11,6 +11,7 @@ export { attach, type Children, type Fields, link, type NodeProps } from './jsx-
 export * from './math';
 export { isValid, Node } from './node';
 export * from './prefab';
+export * from './remote';
 export { resetScenes, root, type SceneRecipe, scenes } from './scenes';
 export { screen } from './screen';
 export { stopTweens, type Tween, type TweenOptions, tween } from './tween';

@@ -1,10 +1,10 @@
-import { CanvasTextMetrics, Container, Sprite as PlainSprite, Text } from 'pixi.js';
+import { CanvasTextMetrics, Container, Sprite as PlainSprite, type Text } from 'pixi.js';
 import type { Size } from '../host';
 import { Deferred } from './deferred';
 import { toTint } from './picture';
 import { frame, type SpriteFrame } from './spriteFrame';
-import { breakLines, loadGlyphs, splitText, styleOf } from './textMetrics';
-import { TextPicture, textResolution } from './textPicture';
+import { breakLines, splitText, styleOf } from './textMetrics';
+import { TextPicture } from './textPicture';
 
 /** Plain text. Whatever players or servers write goes here, never into a `RichText`. */
 export class Label extends TextPicture {
@@ -22,7 +22,7 @@ export class Label extends TextPicture {
   protected layOut(): Size {
     const text = String(this.string ?? '');
     if (this.font) return this.#measureSigns(text);
-    const style = styleOf(this, this.color, this.#lineAdvance, this.align);
+    const style = styleOf(this, this.color, this.lineAdvance, this.align);
     const limit = this.wrapWidth;
     this.#lines =
       limit === Number.POSITIVE_INFINITY
@@ -31,35 +31,19 @@ export class Label extends TextPicture {
             parts.map((part) => part.text).join(''),
           );
     const { maxLineWidth } = CanvasTextMetrics.measureText(this.#lines.join('\n') || ' ', style);
-    return { width: text ? maxLineWidth : 0, height: this.#lines.length * this.#lineAdvance };
+    return { width: text ? maxLineWidth : 0, height: this.#lines.length * this.lineAdvance };
   }
 
   protected apply(): void {
-    const { string, font } = this;
-    if (string === '') this.show(null);
-    else if (font) this.#drawSigns(String(string));
-    else this.#drawText();
-  }
-
-  get #lineAdvance(): number {
-    return this.lineHeight || Math.round(this.fontSize * 1.3);
-  }
-
-  #drawText(): void {
-    this.measure();
-    const style = styleOf(this, this.color, this.#lineAdvance, this.align);
-    const text = this.#lines.join('\n');
-    loadGlyphs(this.fontFamily, text);
-    this.#text ??= new Text({ style });
-    const view = this.#text;
-    if (view.style !== style) view.style = style;
-    view.text = text;
-    if (view.resolution !== textResolution()) view.resolution = textResolution();
-    // PixiJS leaves room for the outline, and for a font taller than its lines.
-    const { fontSize } = CanvasTextMetrics.measureText(text, style).fontProperties;
-    const outline = this.outline?.width ?? 0;
-    view.pivot.set(outline, outline + Math.max(0, fontSize - this.#lineAdvance) / 2);
-    this.place(view);
+    const { width } = this.measure();
+    if (width === 0) {
+      this.show(null);
+    } else if (this.font) {
+      this.#drawSigns(String(this.string));
+    } else {
+      this.#text = this.write(this.#text, this.#lines.join('\n'), this.color);
+      this.place(this.#text);
+    }
   }
 
   #signFrames(text: string): Array<SpriteFrame | null> {

@@ -1,11 +1,19 @@
-import type { Container } from 'pixi.js';
+import { CanvasTextMetrics, type Container, Text } from 'pixi.js';
 import type { Size } from '../host';
 import type { Color } from '../math';
 import { root } from '../scenes';
 import { screen } from '../screen';
 import { Deferred } from './deferred';
 import { Picture } from './picture';
-import { type Align, type Outline, onGlyphs, type Shadow, type TypeFace } from './textMetrics';
+import {
+  type Align,
+  loadGlyphs,
+  type Outline,
+  onGlyphs,
+  type Shadow,
+  styleOf,
+  type TypeFace,
+} from './textMetrics';
 
 /**
  * What `Label` and `RichText` share.
@@ -74,6 +82,21 @@ export abstract class TextPicture extends Picture implements TypeFace {
     return (this.fit === 'wrap' && this.size?.givenWidth) || Number.POSITIVE_INFINITY;
   }
 
+  /** Writes a text so that its first line starts at the view's own place. */
+  protected write(view: Text | null, text: string, fill: Color): Text {
+    const style = styleOf(this, fill, this.lineAdvance, this.align);
+    const written = view ?? new Text({ style });
+    if (written.style !== style) written.style = style;
+    written.text = text;
+    if (written.resolution !== textResolution()) written.resolution = textResolution();
+    // PixiJS leaves room for the outline, and for a font taller than its lines.
+    const { fontSize } = CanvasTextMetrics.measureText(text, style).fontProperties;
+    const outline = this.outline?.width ?? 0;
+    written.pivot.set(outline, outline + Math.max(0, fontSize - this.lineAdvance) / 2);
+    loadGlyphs(this.fontFamily, text);
+    return written;
+  }
+
   /** Puts the drawn text, whose origin is its top left corner, where it belongs in the node's box. */
   protected place(view: Container): void {
     const { width, height } = this.measure();
@@ -95,7 +118,7 @@ export abstract class TextPicture extends Picture implements TypeFace {
 }
 
 /** Pixels of a text's texture to a design unit. */
-export function textResolution(): number {
+function textResolution(): number {
   return Math.min(globalThis.devicePixelRatio ?? 1, 2) * Math.max(screen.scale, 0.5);
 }
 

@@ -16,11 +16,14 @@ contextType.prototype.measureText = function (this: Context, text: string) {
   const others = text.replace(chinese, '');
   const metrics = measureText.call(this, others);
   const width = (text.length - others.length) * Number(/([\d.]+)px/.exec(this.font)?.[1]);
+  const { actualBoundingBoxAscent, actualBoundingBoxDescent, actualBoundingBoxLeft } = metrics;
   return {
-    ...metrics,
     width: metrics.width + width,
+    actualBoundingBoxLeft,
     actualBoundingBoxRight: metrics.actualBoundingBoxRight + width,
-  };
+    actualBoundingBoxAscent,
+    actualBoundingBoxDescent,
+  } as ReturnType<typeof measureText>;
 };
 
 const { DOMAdapter } = await import('pixi.js');
