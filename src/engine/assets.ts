@@ -13,7 +13,7 @@ export interface BundleContents {
   find?: (path: string) => AssetSource | undefined;
 }
 
-type Type<T> = abstract new (...args: never[]) => T;
+export type AssetType<T> = abstract new (...args: never[]) => T;
 type Progress = (finished: number, total: number) => void;
 type Done<T> = (error: unknown, asset: T | null) => void;
 
@@ -26,8 +26,13 @@ export class Bundle {
     private readonly contents: BundleContents,
   ) {}
 
+  /** Whether the path can be loaded at all. */
+  has(path: string): boolean {
+    return (this.contents.assets[path] ?? this.contents.find?.(path)) !== undefined;
+  }
+
   /** `type` guards against a wrong kind of asset under the path; null takes any. */
-  load<T>(path: string, type: Type<T> | null, progress: Progress | null, done: Done<T>): void {
+  load<T>(path: string, type: AssetType<T> | null, progress: Progress | null, done: Done<T>): void {
     settle(path, this.#get(path, type), (error, asset) => {
       if (!error) progress?.(1, 1);
       done(error, asset);
@@ -37,7 +42,7 @@ export class Bundle {
   /** Loads all or nothing, in the given order. */
   loadMany<T>(
     paths: readonly string[],
-    type: Type<T> | null,
+    type: AssetType<T> | null,
     progress: Progress | null,
     done: (error: unknown, assets: T[]) => void,
   ): void {
@@ -54,7 +59,7 @@ export class Bundle {
     this.#loaded.clear();
   }
 
-  async #get<T>(path: string, type: Type<T> | null): Promise<T> {
+  async #get<T>(path: string, type: AssetType<T> | null): Promise<T> {
     let asset = this.#loaded.get(path);
     if (asset === undefined) {
       const source = this.contents.assets[path] ?? this.contents.find?.(path);
@@ -76,6 +81,10 @@ class Bundles {
 
   register(name: string, loader: BundleLoader): void {
     this.#loaders.set(name, loader);
+  }
+
+  has(name: string): boolean {
+    return this.#loaders.has(name);
   }
 
   /** The bundle, if it has been loaded. */

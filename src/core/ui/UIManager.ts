@@ -1,0 +1,326 @@
+import { Component, contain, instantiate, type Node, type Prefab } from '../../engine';
+import type { BonusCode } from '../enums/BonusCode';
+import { UIEnum } from '../enums/UIEnum';
+import { LogUtil } from '../log/LogUtil';
+import { BaseUI } from './BaseUI';
+import { isBuilt, loadPrefab } from './loadPrefab';
+import type { CommonTip } from './tip/CommonTip';
+import { showToast } from './tip/showToast';
+import { ShowType, type UICallback, UIData, UIEventEnum, UIManagerState, UIType, UIWrapper } from './UIData';
+import type { WaitingCircle } from './WaitingCircle';
+import { whenVideoIsReady } from './whenVideoIsReady';
+
+export * from './UIData';
+
+/**
+ * Opens and closes every view by its name in the view table.
+ *
+ *     appContext.uiMgr.showUI(UIEnum.MAIL_DIALOG, (dialog: MailDialog) => dialog.bindData(mails));
+ *     appContext.uiMgr.hideUI(UIEnum.MAIL_DIALOG);
+ *
+ * Panels, dialogs and tips have a stack each. Requests are carried out one at a time, in their order: the view on
+ * top goes out first, and only then does the next one come in, or the closed one end. Toasts and confirm tips do
+ * not wait in line, so that they can report a load that holds it up.
+ */
+export class UIManager extends Component {
+  /** `AppContext` steps it, behind the managers whose results the views show. */
+  static override ticks = false;
+
+  // Linked by the start scene.
+  panelParent: Node | null = null;
+  dialogParent: Node | null = null;
+  tipParent: Node | null = null;
+  toastParent: Node | null = null;
+  waitingCircle: WaitingCircle | null = null;
+
+  readonly _uiMap = new Map<UIType, UIWrapper[]>();
+  readonly _uiQueue: UIData[] = [];
+  state: UIManagerState = UIManagerState.IDLE;
+
+  /** The view that waits to be shown, and the one that it covers. */
+  nextUI: BaseUI | null = null;
+  nextUIData: UIData | null = null;
+  curUI: UIWrapper | null = null;
+
+  /** The view that waits to be destroyed, and the one that comes back. */
+  destoryUI: UIWrapper | null = null;
+  resumeUI: UIWrapper | null = null;
+
+  /** Seconds of the way out: passed, and needed. */
+  waitAnimTimer = 0;
+  waitAnimInterval = 0;
+
+  // Requests
+
+  /** With a bonus code, a view whose reward is a video waits until that video is ready. */
+  showUI<View extends BaseUI>(name: string, callback?: UICallback<View> | null, bonusCode?: BonusCode): void {
+    const request = this.#requestFor(ShowType.SHOW, name, callback as UICallback);
+    if (!request) return;
+    const enqueue = () => void this._uiQueue.push(request);
+    if (bonusCode === undefined) enqueue();
+    else whenVideoIsReady(bonusCode, enqueue);
+  }
+
+  /** Closes the oldest open view of the name, or the given one. */
+  hideUI(name: string, view?: BaseUI): void {
+    const request = this.#requestFor(ShowType.HIDE, name, null, view);
+    if (request) this._uiQueue.push(request);
+  }
+
+  clearPanel(): void {
+    this._uiQueue.push(new UIData(ShowType.CLEAR, '', UIType.PANEL));
+  }
+
+  clearDialog(): void {
+    this._uiQueue.push(new UIData(ShowType.CLEAR, '', UIType.DIALOG));
+  }
+
+  /** A question with one button. */
+  showConfirmTip(title: string, message: string, onConfirm?: (() => void) | null): void {
+    this.showConfirmCancelTip(title, message, onConfirm, null);
+  }
+
+  showConfirmCancelTip(
+    title: string,
+    message: string,
+    onConfirm?: (() => void) | null,
+    onCancel?: (() => void) | null,
+  ): void {
+    const bind = (tip: BaseUI) => (tip as CommonTip).bindData(title, message, onConfirm, onCancel);
+    const request = this.#requestFor(ShowType.SHOW, UIEnum.COMMON_TIP, bind);
+    if (request) this.#show(request);
+  }
+
+  /** A line of text that goes by itself. */
+  showToast(text: string): void {
+    showToast(text, this.toastParent);
+  }
+
+  /** Covers the screen until as many `hideLoading` have followed, or the seconds have passed. */
+  showLoading(timeout = 10): void {
+    this.waitingCircle?.show(timeout);
+  }
+
+  hideLoading(force = false): void {
+    this.waitingCircle?.hide(force);
+  }
+
+  /** Loaders report their progress here; the mask shows none. */
+  updateWaitingProgress(_ratio: number): void {}
+
+  // Questions
+
+  isUIShow(type: UIType, name: string): boolean {
+    return this._uiMap.get(type)?.some(({ data }) => data.name === name) ?? false;
+  }
+
+  isDialogShow(name: string): boolean {
+    return this.isUIShow(UIType.DIALOG, name);
+  }
+
+  isTipShow(name: string): boolean {
+    return this.isUIShow(UIType.TIP, name);
+  }
+
+  /** Open dialogs and tips. */
+  getPopUICount(): number {
+    return this.#stackOf(UIType.DIALOG).length + this.#stackOf(UIType.TIP).length;
+  }
+
+  // Steps
+
+  override update(dt: number): void {
+    if (this.state === UIManagerState.LOADING) return;
+    if (this.state === UIManagerState.WAIT_ANIM) {
+      this.waitAnimTimer += dt;
+      if (this.waitAnimTimer > this.waitAnimInterval) this.#finishWait();
+      return;
+    }
+    const request = this._uiQueue.shift();
+    if (!request) return;
+    if (request.showType === ShowType.SHOW) this.#show(request);
+    else if (request.showType === ShowType.HIDE) this.#close(request);
+    else this.#clear(request.type);
+  }
+
+  #show(request: UIData): void {
+    const stack = this.#stackOf(request.type);
+    const open = stack.find(({ data }) => data.url === request.url);
+    // A tip is a message of its own each time.
+    if (!open || request.type === UIType.TIP) {
+      this.#load(request);
+    } else if (open === stack.at(-1)) {
+      contain('error execute callback', () => request.callback?.(open.ui));
+    } else {
+      stack.splice(stack.indexOf(open), 1);
+      this.#putOnTop(open, request);
+    }
+  }
+
+  #load(request: UIData): void {
+    const parent = this.#parentOf(request.type);
+    if (!parent) {
+      LogUtil.error(`${request.type}类型界面无父节点！`);
+      return;
+    }
+    if (!isBuilt(request)) {
+      LogUtil.error('界面尚未制作', request.url);
+      return;
+    }
+    this.#finishWait();
+    this.state = UIManagerState.LOADING;
+    this.showLoading();
+    loadPrefab(request).then((prefab) =>
+      contain(`opening ${request.name}`, () => {
+        if (this.state === UIManagerState.LOADING) this.state = UIManagerState.IDLE;
+        if (prefab) this.#place(request, prefab, parent);
+        // After any other failure the mask stays for its time: the player may try again too soon.
+        else if (!isBuilt(request)) this.hideLoading();
+      }),
+    );
+  }
+
+  #place(request: UIData, prefab: Prefab, parent: Node): void {
+    const node = instantiate(prefab);
+    if (!node) {
+      LogUtil.error('创建UI失败');
+      return;
+    }
+    this.hideLoading();
+    const ui = node.getComponent(BaseUI);
+    if (!ui) {
+      LogUtil.error('没有获得BaseUI组件:', request.url);
+      node.destroy();
+      return;
+    }
+    node.active = false;
+    parent.addChild(node);
+    node.setPosition(0, 0, 0);
+    node.setScale(1, 1, 1);
+    // Tips come past the queue, so another view may be waiting in the one place for it: that goes first.
+    this.#finishWait();
+    this.#putOnTop(new UIWrapper(request, ui, node), request);
+  }
+
+  #putOnTop(view: UIWrapper, request: UIData): void {
+    const stack = this.#stackOf(request.type);
+    const covered = stack.at(-1) ?? null;
+    if (covered && request.type === UIType.PANEL) this.clearDialog();
+    stack.push(view);
+    this.curUI = covered;
+    this.nextUI = view.ui;
+    this.nextUIData = request;
+    this.#waitFor(covered);
+  }
+
+  #close({ type, name, view }: UIData): void {
+    const stack = this.#stackOf(type);
+    const closed = stack.find(({ data, ui }) => (view ? ui === view : data.name === name));
+    if (!closed) return;
+    stack.splice(stack.indexOf(closed), 1);
+    this.destoryUI = closed;
+    this.resumeUI = stack.at(-1) ?? null;
+    this.#waitFor(closed);
+  }
+
+  #clear(type: UIType): void {
+    const stack = this.#stackOf(type);
+    for (let view = stack.pop(); view; view = stack.pop()) {
+      const { ui, data, node } = view;
+      contain('error execute onClose', () => {
+        ui.onClose();
+        appContext.listenerMgr.trigger(UIEventEnum.UI_CLOSE, data);
+      });
+      node.destroy();
+    }
+  }
+
+  /** The next step but one is the earliest at which the leaving view is gone. */
+  #waitFor(leaving: UIWrapper | null): void {
+    let seconds = -1;
+    if (leaving) {
+      contain(`${leaving.data.name}.exitAnim`, () => {
+        seconds = leaving.ui.exitAnim();
+      });
+    }
+    this.waitAnimTimer = 0;
+    this.waitAnimInterval = seconds;
+    this.state = UIManagerState.WAIT_ANIM;
+  }
+
+  #finishWait(): void {
+    const { curUI, nextUI, nextUIData, destoryUI, resumeUI } = this;
+    if (this.state === UIManagerState.WAIT_ANIM) this.state = UIManagerState.IDLE;
+    // Emptied first: what the views do now may already fill them again.
+    this.curUI = this.nextUI = this.nextUIData = this.destoryUI = this.resumeUI = null;
+    if (nextUI && nextUIData) {
+      if (curUI) this.#cover(curUI);
+      this.#reveal(nextUI, nextUIData);
+    }
+    if (destoryUI) {
+      if (resumeUI) this.#resume(resumeUI);
+      this.#end(destoryUI);
+    }
+  }
+
+  #cover({ ui, data, node }: UIWrapper): void {
+    if (data.type === UIType.PANEL) node.active = false;
+    contain(`${data.name}.onHide`, () => ui.onHide());
+    appContext.listenerMgr.trigger(UIEventEnum.UI_CLOSE, data);
+  }
+
+  #reveal(ui: BaseUI, request: UIData): void {
+    ui.node.active = true;
+    contain('error execute callback / onShow', () => {
+      ui.onShow();
+      request.callback?.(ui);
+      appContext.listenerMgr.trigger(UIEventEnum.UI_SHOW, request);
+    });
+  }
+
+  #resume({ ui, data, node }: UIWrapper): void {
+    node.active = true;
+    contain(`${data.name}.onResume`, () => ui.onResume());
+  }
+
+  #end({ ui, data, node }: UIWrapper): void {
+    contain(`${data.name}.onHide`, () => ui.onHide());
+    contain(`${data.name}.onClose`, () => ui.onClose());
+    node.destroy();
+  }
+
+  #requestFor(showType: ShowType, name: string, callback: UICallback | null, view?: BaseUI): UIData | null {
+    const row = appContext.configHelper.getUIConfig(name);
+    if (!row) {
+      LogUtil.error('缺少界面配置', name);
+      return null;
+    }
+    return new UIData(
+      showType,
+      row.name,
+      row.type as UIType,
+      row.bundle,
+      row.url + row.name,
+      callback,
+      row.deleteBundleAfterClose,
+      view,
+    );
+  }
+
+  #stackOf(type: UIType): UIWrapper[] {
+    let stack = this._uiMap.get(type);
+    if (!stack) {
+      stack = [];
+      this._uiMap.set(type, stack);
+    }
+    return stack;
+  }
+
+  #parentOf(type: UIType): Node | null {
+    if (type === UIType.PANEL) return this.panelParent;
+    if (type === UIType.DIALOG) return this.dialogParent;
+    if (type === UIType.TIP) return this.tipParent;
+    LogUtil.error('no ui type: ', type);
+    return null;
+  }
+}
