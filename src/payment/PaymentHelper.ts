@@ -1,0 +1,2 @@
+/** Pays for offers through the host. */
+export class PaymentHelper {}

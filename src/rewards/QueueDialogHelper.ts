@@ -1,0 +1,4 @@
+/** Shows the dialogs of granted rewards one after the other. */
+export class QueueDialogHelper {
+  update(_dt: number): void {}
+}

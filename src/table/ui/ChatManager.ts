@@ -1,0 +1,4 @@
+import { Component } from '../../engine';
+
+/** The table's chat. */
+export class ChatManager extends Component {}
