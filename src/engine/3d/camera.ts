@@ -35,6 +35,11 @@ export class Camera extends Component {
   readonly #perspective = new PerspectiveCamera();
   readonly #orthographic = new OrthographicCamera();
 
+  constructor() {
+    super();
+    this.#perspective.matrixWorldAutoUpdate = this.#orthographic.matrixWorldAutoUpdate = false;
+  }
+
   override onEnable(): void {
     liveCameras.add(this);
   }

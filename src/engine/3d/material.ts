@@ -16,6 +16,8 @@ export interface Finish {
   doubleSided: boolean;
   /** Lies flat on another surface and is drawn over it. */
   decal: boolean;
+  /** Among see-through surfaces: higher ones are drawn later. */
+  order: number;
   /** Shows nothing but the shadows that fall on it. */
   onlyShadows: boolean;
 }
@@ -28,6 +30,7 @@ const plainFinish: Finish = {
   glowing: false,
   doubleSided: false,
   decal: false,
+  order: 0,
   onlyShadows: false,
 };
 

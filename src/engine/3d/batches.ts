@@ -1,0 +1,245 @@
+import {
+  AdditiveBlending,
+  type BufferGeometry,
+  DoubleSide,
+  BufferGeometry as Geometry,
+  InstancedBufferAttribute,
+  InstancedMesh,
+  MeshBasicMaterial,
+  MeshStandardMaterial,
+  type Scene,
+  ShadowMaterial,
+  SRGBColorSpace,
+  Color as ThreeColor,
+  type Material as ThreeMaterial,
+  Texture as ThreeTexture,
+} from 'three';
+import type { Material } from './material';
+import { type Mesh, shownMeshes } from './mesh';
+import type { Texture } from './texture';
+
+/** What was drawn last of a mesh, and where in which batch. */
+interface Place {
+  batch: Batch;
+  at: number;
+  world: number;
+  mesh: number;
+  material: number;
+}
+
+/** Meshes with the same geometry, layer and like materials: one draw call, however many there are. */
+class Batch {
+  readonly members: Mesh[] = [];
+  object: InstancedMesh;
+  #shifts: InstancedBufferAttribute;
+
+  constructor(
+    private readonly scene: Scene,
+    private readonly geometry: BufferGeometry,
+    readonly look: ThreeMaterial,
+    layer: number,
+    order: number,
+  ) {
+    [this.object, this.#shifts] = this.#make(8);
+    this.object.layers.set(layer);
+    this.object.renderOrder = order;
+  }
+
+  add(mesh: Mesh): number {
+    const at = this.members.length;
+    if (at === this.object.instanceMatrix.count) this.#grow();
+    this.members.push(mesh);
+    this.object.count = this.members.length;
+    this.object.castShadow = mesh.castShadow;
+    this.object.receiveShadow = mesh.receiveShadow;
+    return at;
+  }
+
+  /** The last member moves into the gap. Gives it back, so that its place can be noted. */
+  remove(at: number): Mesh | undefined {
+    const last = this.members.pop();
+    this.object.count = this.members.length;
+    if (!last || at === this.members.length) return undefined;
+    this.members[at] = last;
+    return last;
+  }
+
+  write(mesh: Mesh, at: number): void {
+    const { object } = this;
+    object.setMatrixAt(at, mesh.node.body.view);
+    object.instanceMatrix.needsUpdate = true;
+    const { r, g, b, a } = (mesh.material as Material).mainColor;
+    tint.setRGB(r / 255, g / 255, b / 255, SRGBColorSpace);
+    object.setColorAt(at, tint);
+    if (object.instanceColor) object.instanceColor.needsUpdate = true;
+    if (this.look.transparent) this.look.opacity = a / 255;
+    const [u, v] = mesh.mesh?.shift ?? [0, 0];
+    if (u === this.#shifts.getX(at) && v === this.#shifts.getY(at)) return;
+    this.#shifts.setXY(at, u, v);
+    this.#shifts.needsUpdate = true;
+  }
+
+  #make(room: number): [InstancedMesh, InstancedBufferAttribute] {
+    const geometry = new Geometry();
+    geometry.index = this.geometry.index;
+    Object.assign(geometry.attributes, this.geometry.attributes);
+    const shifts = new InstancedBufferAttribute(new Float32Array(room * 2), 2);
+    geometry.setAttribute('instanceShift', shifts);
+    const object = new InstancedMesh(geometry, this.look, room);
+    object.instanceColor = new InstancedBufferAttribute(new Float32Array(room * 3), 3);
+    object.matrixAutoUpdate = false;
+    object.frustumCulled = false;
+    object.count = 0;
+    this.scene.add(object);
+    return [object, shifts];
+  }
+
+  #grow(): void {
+    const old = this.object;
+    const oldShifts = this.#shifts;
+    [this.object, this.#shifts] = this.#make(old.instanceMatrix.count * 2);
+    this.object.layers.mask = old.layers.mask;
+    this.object.renderOrder = old.renderOrder;
+    this.object.instanceMatrix.array.set(old.instanceMatrix.array);
+    if (old.instanceColor) this.object.instanceColor?.array.set(old.instanceColor.array);
+    this.#shifts.array.set(oldShifts.array);
+    this.scene.remove(old);
+  }
+}
+
+const tint = new ThreeColor();
+
+/** Numbers things, for keys. */
+const ids = new WeakMap<object, number>();
+let lastId = 0;
+
+function id(thing: object | null | undefined): number {
+  if (!thing) return 0;
+  let known = ids.get(thing);
+  if (!known) {
+    known = ++lastId;
+    ids.set(thing, known);
+  }
+  return known;
+}
+
+/** Keeps the drawn scene equal to the meshes that are shown, touching only what changed. */
+export class Batches {
+  readonly #batches = new Map<string, Batch>();
+  readonly #places = new Map<Mesh, Place>();
+
+  constructor(
+    private readonly scene: Scene,
+    private readonly layerNumber: (name: string) => number,
+  ) {}
+
+  /** True when anything that casts a shadow has changed. */
+  update(): boolean {
+    let changed = false;
+    for (const [mesh, place] of this.#places) {
+      if (shownMeshes.has(mesh) && mesh.mesh && mesh.material) continue;
+      this.#remove(mesh, place);
+      changed ||= mesh.castShadow;
+    }
+    for (const mesh of shownMeshes) {
+      const { material, mesh: form } = mesh;
+      if (!material || !form) continue;
+      const world = mesh.node.body.refresh();
+      let place = this.#places.get(mesh);
+      if (
+        place &&
+        place.world === world &&
+        place.mesh === mesh.version &&
+        place.material === material.version
+      )
+        continue;
+      const batch = this.#batchFor(mesh, material);
+      if (place?.batch !== batch) {
+        if (place) this.#remove(mesh, place);
+        place = { batch, at: batch.add(mesh), world: 0, mesh: 0, material: 0 };
+        this.#places.set(mesh, place);
+      }
+      if (place.world !== world) changed ||= mesh.castShadow;
+      place.world = world;
+      place.mesh = mesh.version;
+      place.material = material.version;
+      batch.write(mesh, place.at);
+    }
+    return changed;
+  }
+
+  #remove(mesh: Mesh, place: Place): void {
+    this.#places.delete(mesh);
+    const moved = place.batch.remove(place.at);
+    const movedPlace = moved && this.#places.get(moved);
+    if (!moved || !movedPlace) return;
+    movedPlace.at = place.at;
+    place.batch.write(moved, place.at);
+  }
+
+  #batchFor(mesh: Mesh, material: Material): Batch {
+    const { finish, mainTexture } = material;
+    const { layer } = mesh.node.body;
+    const geometry = (mesh.mesh as { geometry: BufferGeometry }).geometry;
+    const key = [
+      ...[id(geometry), id(finish), id(mainTexture), layer, mesh.castShadow, mesh.receiveShadow],
+      // Its opacity is the material's own.
+      finish.transparent ? id(material) : 0,
+    ].join();
+    let batch = this.#batches.get(key);
+    if (!batch) {
+      const look = makeLook(material, 'shift' in geometry.attributes);
+      batch = new Batch(this.scene, geometry, look, this.layerNumber(layer), finish.order);
+      this.#batches.set(key, batch);
+    }
+    return batch;
+  }
+}
+
+function makeLook({ finish, mainTexture }: Material, isShifted: boolean): ThreeMaterial {
+  if (finish.onlyShadows) return new ShadowMaterial({ depthWrite: false });
+  const map = mainTexture && threeTexture(mainTexture);
+  const look = finish.unlit
+    ? new MeshBasicMaterial({ map })
+    : new MeshStandardMaterial({ map, roughness: finish.roughness, metalness: finish.metalness });
+  look.vertexColors = false;
+  if (finish.doubleSided) look.side = DoubleSide;
+  if (finish.glowing) look.blending = AdditiveBlending;
+  look.transparent = finish.transparent;
+  if (finish.transparent || finish.decal) look.depthWrite = false;
+  if (finish.decal) {
+    look.polygonOffset = true;
+    look.polygonOffsetFactor = look.polygonOffsetUnits = -1;
+  }
+  if (isShifted) {
+    look.onBeforeCompile = (shader) => {
+      shader.vertexShader = shader.vertexShader
+        .replace(
+          '#include <common>',
+          'attribute float shift;\nattribute vec2 instanceShift;\n#include <common>',
+        )
+        .replace('#include <uv_vertex>', '#include <uv_vertex>\nvMapUv += instanceShift * shift;');
+    };
+    look.customProgramCacheKey = () => 'shifted';
+  }
+  return look;
+}
+
+const threeTextures = new WeakMap<Texture, ThreeTexture>();
+
+function threeTexture(texture: Texture): ThreeTexture {
+  let made = threeTextures.get(texture);
+  if (!made) {
+    made = new ThreeTexture();
+    made.colorSpace = SRGBColorSpace;
+    made.flipY = false;
+    made.anisotropy = 8;
+    threeTextures.set(texture, made);
+    const ready = made;
+    void texture.load().then(({ image }) => {
+      ready.image = image;
+      ready.needsUpdate = true;
+    });
+  }
+  return made;
+}

@@ -1,0 +1,64 @@
+import type { WebGLRenderer as InterfaceRenderer } from 'pixi.js';
+import { Scene, WebGLRenderer } from 'three';
+import { setStage3D } from '../stage3d';
+import { Batches } from './batches';
+import { DEFAULT_LAYER } from './body3d';
+import { liveCameras } from './camera';
+import { syncObjects } from './three-object';
+
+/** Everything that the 3D cameras see. Nodes are not part of it; their components put their pictures here. */
+export const scene = new Scene();
+scene.matrixWorldAutoUpdate = false;
+
+const layers = [DEFAULT_LAYER];
+
+function layerNumber(name: string): number {
+  if (!layers.includes(name)) layers.push(name);
+  return layers.indexOf(name);
+}
+
+const batches = new Batches(scene, layerNumber);
+
+let renderer: WebGLRenderer | null = null;
+
+/** Figures of the last frame. */
+export const drawn = { calls: 0, triangles: 0 };
+
+/**
+ * The 3D library joins the context that the interface has made. The two keep notes of the context's state, so
+ * each has to forget them when it takes over from the other.
+ */
+function join({ gl, canvas }: InterfaceRenderer): WebGLRenderer {
+  gl.pixelStorei(gl.UNPACK_FLIP_Y_WEBGL, false);
+  gl.pixelStorei(gl.UNPACK_PREMULTIPLY_ALPHA_WEBGL, false);
+  const joined = new WebGLRenderer({ canvas: canvas as HTMLCanvasElement, context: gl });
+  joined.autoClear = false;
+  joined.info.autoReset = false;
+  joined.shadowMap.autoUpdate = false;
+  // A canvas without smoothing was made for a slow machine, which does better without shadows too.
+  joined.shadowMap.enabled = gl.getContextAttributes()?.antialias !== false;
+  return joined;
+}
+
+setStage3D({
+  render(pixi) {
+    if (liveCameras.size === 0) return;
+    renderer ??= join(pixi);
+    renderer.resetState();
+    renderer.info.reset();
+    const changed = batches.update();
+    if (syncObjects(scene, layerNumber) || changed) renderer.shadowMap.needsUpdate = true;
+    renderer.setRenderTarget(null);
+    renderer.setViewport(0, 0, pixi.canvas.width, pixi.canvas.height);
+    for (const camera of [...liveCameras].sort((a, b) => a.order - b.order)) {
+      const { view } = camera;
+      view.layers.mask = 0;
+      for (const name of camera.layers) view.layers.enable(layerNumber(name));
+      renderer.clearDepth();
+      renderer.render(scene, view);
+    }
+    drawn.calls = renderer.info.render.calls;
+    drawn.triangles = renderer.info.render.triangles;
+    pixi.resetState();
+  },
+});
