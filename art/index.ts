@@ -1,7 +1,14 @@
-/** Which drawings go into which sheet. */
+/** Which drawings go into which sheet. A sheet is loaded as a whole: keep together what is needed together. */
 import { buttons } from './buttons';
+import { numberFonts } from './digits';
+import { hall, title } from './hall';
+import { entries, props } from './icons';
 import { panels } from './panels';
-import type { Drawings } from './sheet';
+import { scenery } from './scenery';
+import { type Drawings, drawing } from './sheet';
+import { table } from './table';
+import { tileCard, tileCodes, tileHeight, tileWidth } from './tiles';
+import { tiles3d } from './tiles3d';
 import { treasure } from './treasure';
 import { glows, widgets } from './widgets';
 
@@ -10,10 +17,36 @@ export interface Sheet {
   scale: number;
   /** Of the WebP picture, 0 to 100. */
   quality: number;
+  /** The drawings are soft enough to be drawn at their final size. */
+  soft?: boolean;
   drawings: Drawings;
 }
 
+/** The tiles as the interface shows them, named by their code; 80 lies face down. */
+const tiles: Drawings = Object.fromEntries(
+  [...tileCodes, 80].map((code) => [
+    `tile/${code}`,
+    drawing(tileWidth, tileHeight, tileCard(code === 80 ? undefined : code)),
+  ]),
+);
+
 export const sheets: Record<string, Sheet> = {
   kit: { scale: 2, quality: 90, drawings: { ...panels, ...buttons, ...widgets, ...treasure } },
-  glow: { scale: 0.75, quality: 88, drawings: glows },
+  glow: { scale: 0.75, quality: 88, soft: true, drawings: glows },
+  scenery: { scale: 1.2, quality: 84, soft: true, drawings: scenery },
+  start: { scale: 1.6, quality: 88, drawings: title },
+  hall: { scale: 1.6, quality: 86, drawings: hall },
+  icons: { scale: 1.5, quality: 88, drawings: { ...entries, ...props } },
+  numbers: { scale: 1.5, quality: 88, drawings: { ...numberFonts.win, ...numberFonts.lose } },
+  table: { scale: 1.6, quality: 88, drawings: table },
+  tiles: { scale: 1.5, quality: 90, drawings: tiles },
+  tiles3d: { scale: 2, quality: 90, drawings: tiles3d },
+  'numbers-more': {
+    scale: 1.5,
+    quality: 88,
+    drawings: Object.assign(
+      {},
+      ...['crit', 'reward', 'count', 'count-off', 'place', 'place-top'].map((name) => numberFonts[name]),
+    ),
+  },
 };

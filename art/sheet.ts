@@ -6,6 +6,8 @@ export interface Drawing {
   svg: string;
   /** Widths of the left, top, right and bottom edge that keep their size when the picture is stretched. */
   slice?: [left: number, top: number, right: number, bottom: number];
+  /** Leave out the empty columns on the left and right. */
+  trim?: boolean;
 }
 
 /** Drawings by the name of their frame. */

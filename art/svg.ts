@@ -142,27 +142,28 @@ export function around(count: number, drawing: string, from = 0): string {
   ).join('');
 }
 
-/** The faces of the game: titles and buttons, running text, brush words. */
-export const faces = {
-  title: 'ZCOOL KuaiLe',
-  text: 'Noto Sans SC',
-  brush: 'Ma Shan Zheng',
+/** The faces of the game by the names in their files: titles and buttons, running text, brush words. */
+const faces = {
+  title: { family: 'ZCOOL KuaiLe', weight: 400, middle: 0.36 },
+  text: { family: 'Noto Sans SC Thin Medium', weight: 400, middle: 0.37 },
+  bold: { family: 'Noto Sans SC Thin', weight: 700, middle: 0.37 },
+  /** Digits and Latin letters beside the title face, which has none that fit. */
+  black: { family: 'Noto Sans SC Thin Black', weight: 400, middle: 0.37 },
+  brush: { family: 'Ma Shan Zheng', weight: 400, middle: 0.33 },
 } as const;
-
-/** How far the middle of a Chinese character stands above its base line, in font sizes. */
-const middle = { title: 0.36, text: 0.37, brush: 0.33 };
+export type Face = keyof typeof faces;
 
 /** One line of text with its middle at (x, y). */
-export function word(
-  text: string,
-  x: number,
-  y: number,
-  size: number,
-  face: keyof typeof faces,
-  list: Attributes,
-): string {
-  const base = y + size * middle[face];
-  return `<text x="${x}" y="${base.toFixed(2)}" font-family="${faces[face]}" font-size="${size}"${
-    list.textAnchor ? '' : ' text-anchor="middle"'
-  }${attributes(list)}>${text}</text>`;
+export function word(text: string, x: number, y: number, size: number, face: Face, list: Attributes): string {
+  const { family, weight, middle } = faces[face];
+  return `<text${attributes({
+    x,
+    // How far the middle of a character stands above its base line differs from face to face.
+    y: (y + size * middle).toFixed(2),
+    fontFamily: family,
+    fontWeight: weight,
+    fontSize: size,
+    textAnchor: 'middle',
+    ...list,
+  })}>${text}</text>`;
 }

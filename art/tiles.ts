@@ -1,25 +1,12 @@
 /**
- * The faces of the tiles, 110 × 144 units, each an SVG of its own.
+ * The faces of the tiles, 110 × 144 units.
  *
- * `tileFace` fills the whole area with ivory, for the atlas of the modelled tiles; `tileCard` is the tile as the
- * interface shows it: the same face on a rounded body with its jade back.
+ * `tileFace` is an SVG of its own that fills the whole area with ivory, for the atlas of the modelled tiles;
+ * `tileCard` is the drawing of a tile as the interface shows it: the same face on a rounded body with its jade back.
  *
  * Codes: 11–19 characters, 21–29 dots, 31–39 bamboo, 41 red dragon, 42–44, 51–53 and 61–68 flowers.
  */
-import {
-  around,
-  circle,
-  ellipse,
-  group,
-  linear,
-  linearAlong,
-  path,
-  picture,
-  place,
-  radial,
-  rect,
-  word,
-} from './svg';
+import { around, circle, ellipse, group, linear, linearAlong, path, picture, place, rect, word } from './svg';
 
 export const tileWidth = 110;
 export const tileHeight = 144;
@@ -388,7 +375,7 @@ export function tileFace(code: number): string {
 /** The colours of a tile's back, light and dark. */
 export const jadeBack = ['#4cc79b', '#128061'] as const;
 
-/** A tile lying face up as the interface shows it. Without a code its back lies up. */
+/** A drawing of a tile lying face up, as the interface shows it. Without a code its back lies up. */
 export function tileCard(code?: number, [light, dark]: readonly [string, string] = jadeBack): string {
   const face =
     code === undefined
@@ -399,8 +386,5 @@ export function tileCard(code?: number, [light, dark]: readonly [string, string]
         rect(2, 2, 106, 129, 13, { fill: 'none', stroke: '#ffffff', strokeWidth: 2 }) +
         `<g transform="translate(4.4 3) scale(0.92 0.885)">${tileMarks(code)}</g>`;
   const under = code === undefined ? linear('#e9dfc4', '#c9bb95') : linear(light, dark);
-  return picture(tileWidth, tileHeight, rect(1, 13, 108, 130, 15, { fill: under }) + face);
+  return rect(1, 13, 108, 130, 15, { fill: under }) + face;
 }
-
-/** A soft glow behind a tile that matters now. */
-export const tileGlow = radial([0.5, 0.5, 0.5], ['#ffe08a', 0], ['#ffb52e', 0.6, 0.5], ['#ffb52e', 1, 0]);

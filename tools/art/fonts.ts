@@ -8,7 +8,8 @@ import { asciiCharacters, textCharacters } from './characters';
 export const faceFiles = {
   title: ['zcool-kuaile', 400],
   text: ['noto-sans-sc', 500],
-  textBold: ['noto-sans-sc', 700],
+  bold: ['noto-sans-sc', 700],
+  black: ['noto-sans-sc', 900],
   brush: ['ma-shan-zheng', 400],
 } as const;
 export type FaceFile = keyof typeof faceFiles;

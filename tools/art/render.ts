@@ -16,10 +16,15 @@ export async function renderSvg(svg: string, scale: number): Promise<Buffer> {
   return image.asPng();
 }
 
-/** Renders an SVG onto a canvas of its own. */
-export async function renderToCanvas(svg: string, scale: number): Promise<Canvas> {
-  const image = await loadImage(await renderSvg(svg, scale));
-  const canvas = createCanvas(image.width, image.height);
-  canvas.getContext('2d').drawImage(image, 0, 0);
+/**
+ * Renders an SVG onto a canvas of its own. Filters and clips leave hard edges, so it is drawn larger first,
+ * `oversize` times.
+ */
+export async function renderToCanvas(svg: string, scale: number, oversize = 2): Promise<Canvas> {
+  const image = await loadImage(await renderSvg(svg, scale * oversize));
+  const canvas = createCanvas(Math.round(image.width / oversize), Math.round(image.height / oversize));
+  const context = canvas.getContext('2d');
+  context.imageSmoothingQuality = 'high';
+  context.drawImage(image, 0, 0, canvas.width, canvas.height);
   return canvas;
 }

@@ -39,11 +39,29 @@ function placeWithEdges(sheet: Canvas, image: Canvas, x: number, y: number) {
   context.drawImage(image, x, y);
 }
 
-async function drawSheet(name: string, { scale, quality, drawings }: Sheet): Promise<Buffer> {
+/** The picture without the empty columns on its left and right. */
+function trimmed(image: Canvas): Canvas {
+  const { width, height } = image;
+  const pixels = image.getContext('2d').getImageData(0, 0, width, height).data;
+  const empty = (x: number) => {
+    for (let y = 0; y < height; y++) if (pixels[(y * width + x) * 4 + 3] > 8) return false;
+    return true;
+  };
+  let left = 0;
+  let right = width;
+  while (left < width && empty(left)) left++;
+  while (right > left && empty(right - 1)) right--;
+  const canvas = createCanvas(Math.max(1, right - left), height);
+  canvas.getContext('2d').drawImage(image, -left, 0);
+  return canvas;
+}
+
+async function drawSheet(name: string, { scale, quality, soft, drawings }: Sheet): Promise<Buffer> {
   const images = new Map<string, Canvas>();
   await Promise.all(
-    Object.entries(drawings).map(async ([frame, { width, height, svg }]) => {
-      images.set(frame, await renderToCanvas(picture(width, height, svg), scale));
+    Object.entries(drawings).map(async ([frame, { width, height, svg, trim }]) => {
+      const image = await renderToCanvas(picture(width, height, svg), scale, soft ? 1 : 2);
+      images.set(frame, trim ? trimmed(image) : image);
     }),
   );
   const boxes: Box[] = Object.keys(drawings).map((frame) => {
