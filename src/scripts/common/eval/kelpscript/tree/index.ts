@@ -1,0 +1,5 @@
+export * from './CodeClass';
+export * from './CodeObject';
+export * from './Executable';
+export * from './expressions';
+export * from './statements';
