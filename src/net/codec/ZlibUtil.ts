@@ -5,6 +5,8 @@ import { LogUtil } from '../../core/log/LogUtil';
 const INFLATED_LIMIT = 1024 * 1024;
 /** Bytes inflated at a time. They unfold to a thousand times as many at most, so a bomb is stopped early. */
 const STEP = 4096;
+/** The length of nothing at all, compressed. From less the library makes nothing without complaint. */
+const SHORTEST = 8;
 
 /** Each frame is a zlib stream of its own, at the fastest level. Both ways yield null for what fails. */
 export const ZlibUtil = {
@@ -32,6 +34,7 @@ export const ZlibUtil = {
 };
 
 function inflate(frame: Uint8Array): Uint8Array {
+  if (frame.length < SHORTEST) throw new Error(`${frame.length} bytes are no compressed frame`);
   const parts: Uint8Array[] = [];
   let size = 0;
   const Stream = frame[0] === 0x1f ? Gunzip : Unzlib;

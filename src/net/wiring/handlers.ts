@@ -1,3 +1,4 @@
+import { PushUserLabelHandler } from '../../core/analytics/PushUserLabelHandler';
 import { DataEnum } from '../../core/enums/DataEnum';
 import { LoginDataKey } from '../../core/enums/LoginDataKey';
 import type { ICmdHandler } from '../handlers/BaseCmdHandler';
@@ -20,6 +21,7 @@ export function createHandlers(): ICmdHandler[] {
     new LeaveRoomResultHandler(dataRep.getContainer(DataEnum.LEAVE_ROOM_RESULT)),
     new ChooseRoomResultHandler(dataRep.getContainer(DataEnum.CHOOSE_ROOM_RESULT)),
     new EnterTableResultHandler(dataRep.getContainer(DataEnum.ENTER_TABLE_RESULT)),
+    new PushUserLabelHandler(dataRep.getContainer(DataEnum.PUSH_USER_LABEL)),
     new CloseAccountResultHandler(dataRep.getContainer(DataEnum.CLOSE_ACCOUNT_RESULT)),
     new InviteCodeHandler(),
   ];
