@@ -3,6 +3,7 @@ import { TableEffectTypeEnum } from '../table/effects/TableEffectTypeEnum';
 import { RecordEnum } from '../table/enums/RecordEnum';
 import { configuredCount } from './configuredCount';
 import { effectTime } from './effectTimes';
+import { tableQueries } from './tableQueries';
 import { separateWinWays } from './winWays';
 
 const eventsWithScore: ReadonlySet<number> = new Set([
@@ -44,7 +45,7 @@ export class EffectHelper {
 
   /** Whether the seat has had the win that the effect voices, so that it is voiced only once. */
   isPlayOnceAudio(kind: TableEffectTypeEnum, direction: DirectionEnum): boolean {
-    const seat = gameContext.gameDataHelper.getSeatDataByDir(direction);
+    const seat = tableQueries().getSeatDataByDir(direction);
     if (!seat) return false;
     if (kind === TableEffectTypeEnum.HU) return seat.isFirstHu;
     // A pung has no flag of its own.

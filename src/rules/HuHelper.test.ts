@@ -38,7 +38,7 @@ describe('getTingList', () => {
 
   it('prices the whole hand with its red dragons, and counts in the record that it is given', () => {
     const record = { seats: [] };
-    const list = huHelper.getTingList([41], 0, [], record as never);
+    const list = huHelper.getTingList([41], 0, [], record);
     expect(list).toHaveLength(28);
     expect(checkFan).toHaveBeenCalledWith([41], 11, [], 0);
     expect(getCardLeft).toHaveBeenCalledWith(11, record);

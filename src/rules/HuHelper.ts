@@ -1,5 +1,6 @@
 import { HuTest } from './HuTest';
 import type { Meld } from './Meld';
+import { tableQueries } from './tableQueries';
 import { separateWilds } from './tiles';
 import { type DiscardTingData, discardTingList, type TingData, type TingOdds, tingList } from './tingList';
 
@@ -14,18 +15,16 @@ export interface IHuHelper {
     hand: readonly number[],
     voidSuit: number,
     melds: readonly Meld[],
-    gameData?: GameData,
+    gameData?: object,
   ): TingData[];
   getTingListWithLaizi(
     plain: readonly number[],
     wilds: number,
     melds: readonly Meld[],
     voidSuit: number,
-    gameData?: GameData,
+    gameData?: object,
   ): TingData[];
 }
-
-type GameData = Parameters<typeof gameContext.gameDataHelper.getCardLeft>[1];
 
 export class HuHelper implements IHuHelper {
   readonly #huTest = new HuTest();
@@ -43,7 +42,7 @@ export class HuHelper implements IHuHelper {
     hand: readonly number[],
     voidSuit: number,
     melds: readonly Meld[],
-    gameData?: GameData,
+    gameData?: object,
   ): TingData[] {
     const { plain, wilds } = separateWilds(hand);
     return this.getTingListWithLaizi(plain, wilds, melds, voidSuit, gameData);
@@ -54,15 +53,15 @@ export class HuHelper implements IHuHelper {
     wilds: number,
     melds: readonly Meld[],
     voidSuit: number,
-    gameData?: GameData,
+    gameData?: object,
   ): TingData[] {
     return tingList(plain, wilds, voidSuit, oddsAtTable(melds, voidSuit, gameData));
   }
 }
 
-function oddsAtTable(melds: readonly Meld[], voidSuit: number, gameData?: GameData): TingOdds {
+function oddsAtTable(melds: readonly Meld[], voidSuit: number, gameData?: object): TingOdds {
   return {
     fanOf: (hand, winningTile) => gameContext.fanHelper.checkFan(hand, winningTile, melds, voidSuit),
-    leftOf: (tingCard) => gameContext.gameDataHelper.getCardLeft(tingCard, gameData),
+    leftOf: (tingCard) => tableQueries().getCardLeft(tingCard, gameData),
   };
 }

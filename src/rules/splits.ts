@@ -20,6 +20,11 @@ export interface SplitVisitor {
 type Copies = Uint8Array;
 
 const LAST_TILE = 39;
+/** The tiles that a run can start with: ones to sevens. */
+const startsRun = Array.from(
+  { length: LAST_TILE + 1 },
+  (_, tile) => tile > 10 && faceOf(tile) >= 1 && faceOf(tile) <= 7,
+);
 /** The tile that a pair of two wilds is written with. */
 const WILD_PAIR = toTingTile(RED_DRAGON);
 
@@ -114,7 +119,7 @@ function placeTiles(copies: Copies, wilds: number, visitor: SplitVisitor, from =
   }
 
   for (let start = lowest - 2; start <= lowest; start++) {
-    if (faceOf(start) < 1 || faceOf(start) > 7) continue;
+    if (!startsRun[start]) continue;
     const first = copies[start] > 0 ? 1 : 0;
     const second = copies[start + 1] > 0 ? 1 : 0;
     const third = copies[start + 2] > 0 ? 1 : 0;

@@ -43,8 +43,12 @@ const listed: readonly PatternName[] = [
   'LAO_SHAO_PEI',
 ];
 
-const byTiles = Object.keys(tilePatterns) as (keyof typeof tilePatterns)[];
-const byGroups = Object.keys(groupPatterns) as (keyof typeof groupPatterns)[];
+const byTiles = withCodes(tilePatterns);
+const byGroups = withCodes(groupPatterns);
+
+function withCodes(tests: Partial<typeof patterns>): { code: number; shows: (info: HuInfo) => boolean }[] {
+  return Object.entries(tests).map(([name, shows]) => ({ code: HuTypeEnum[name as PatternName], shows }));
+}
 
 /** The codes of the patterns that one split shows. */
 export function patternsOfSplit(info: HuInfo): number[] {
@@ -66,7 +70,7 @@ export function patternsOfHand(
   const info = new HuInfo(cards, new CardData(winningTile), melds, []);
   const { groups } = info;
 
-  const found: PatternName[] = [];
+  const found: number[] = [];
   const open = [...byGroups];
   let isComplete = false;
   const { plain, wilds } = separateWilds([...hand, winningTile]);
@@ -76,9 +80,9 @@ export function patternsOfHand(
     complete: () => {
       isComplete = true;
       for (let i = open.length - 1; i >= 0; i--)
-        if (groupPatterns[open[i]](info)) found.push(...open.splice(i, 1));
+        if (open[i].shows(info)) found.push(open.splice(i, 1)[0].code);
     },
   });
-  if (isComplete) found.push(...byTiles.filter((name) => tilePatterns[name](info)));
-  return found.map((name) => HuTypeEnum[name]);
+  if (isComplete) for (const { code, shows } of byTiles) if (shows(info)) found.push(code);
+  return found;
 }
