@@ -14,4 +14,5 @@ export * from './prefab';
 export * from './remote';
 export { resetScenes, root, type SceneRecipe, scenes } from './scenes';
 export { screen } from './screen';
+export * from './sound';
 export { stopTweens, type Tween, type TweenOptions, tween } from './tween';

@@ -1,0 +1,264 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { Button, bundles, type Node, on, prefab } from '../../engine';
+
+import { UIEnum } from '../enums/UIEnum';
+import { BaseUI } from './BaseUI';
+import { startInterface, type TestInterface } from './testing/startInterface';
+import type { CommonTip } from './tip/CommonTip';
+import { UIType } from './UIManager';
+
+let app: TestInterface;
+let log: string[] = [];
+const seen = () => log.splice(0).join(', ');
+
+/** A view that tells of every hook. Panels take half a second to leave. */
+class Told extends BaseUI {
+  name = '';
+  wayOut = -1;
+  #tell(what: string) {
+    log.push(`${this.name} ${what}`);
+  }
+  bindData(data: string) {
+    this.#tell(`bound to ${data}`);
+  }
+  override onLoad() {
+    this.#tell('load');
+  }
+  override onEnable() {
+    this.#tell('enable');
+  }
+  override onShow() {
+    this.#tell('show');
+  }
+  override start() {
+    super.start();
+    this.#tell('start');
+  }
+  override onResume() {
+    this.#tell('resume');
+  }
+  override onHide() {
+    this.#tell('hide');
+  }
+  override onClose() {
+    this.#tell('close');
+  }
+  override exitAnim() {
+    return this.wayOut;
+  }
+  override onDisable() {
+    this.#tell('disable');
+  }
+  override onDestroy() {
+    this.#tell('destroy');
+  }
+}
+
+const told = (name: string, wayOut = -1) =>
+  prefab(Told, (view) => {
+    view.name = name;
+    view.wayOut = wayOut;
+    return <node name={name} />;
+  });
+
+const bundle = (name: string, assets: Record<string, unknown>) =>
+  bundles.register(name, async () => ({ default: { assets } }));
+
+beforeEach(() => {
+  app = startInterface();
+  log = [];
+  bundle('hall_panel', { 'prefab/HallPanel': told('Hall', 0.5) });
+  bundle('shop', { 'prefab/ShopPanel': told('Shop') });
+  bundle('mail', { 'prefab/MailDialog': told('Mail'), 'prefab/MailDetailDialog': told('Detail') });
+});
+
+afterEach(() => {
+  expect(app.errors).toEqual([]);
+});
+
+const show = (name: string, data?: string) =>
+  appContext.uiMgr.showUI(name, data ? (view: Told) => view.bindData(data) : null);
+
+test('a view is bound after it is shown, and starts in the next frame', async () => {
+  show(UIEnum.HALL_PANEL, 'beans');
+  await app.run(0.2, () => log.includes('Hall bound to beans'));
+  expect(seen()).toBe('Hall load, Hall enable, Hall show, Hall bound to beans');
+  app.step();
+  expect(seen()).toBe('Hall start');
+});
+
+test('a panel covers another one after its way out, and the dialogs go', async () => {
+  show(UIEnum.HALL_PANEL);
+  show(UIEnum.MAIL_DIALOG);
+  await app.run(0.5);
+  seen();
+  show(UIEnum.SHOP_PANEL);
+  await app.run(0.45);
+  expect(seen()).toBe('');
+  await app.run(0.4);
+  expect(seen()).toBe(
+    'Hall disable, Hall hide, Shop load, Shop enable, Shop show, Shop start, Mail close, Mail disable, Mail destroy',
+  );
+  appContext.uiMgr.hideUI(UIEnum.SHOP_PANEL);
+  await app.run(0.2);
+  expect(seen()).toBe('Hall enable, Hall resume, Shop hide, Shop close, Shop disable, Shop destroy');
+});
+
+test('a covered dialog stays active and can be called back to the top', async () => {
+  show(UIEnum.MAIL_DIALOG);
+  show(UIEnum.MAIL_DETAIL_DIALOG);
+  await app.run(0.5);
+  expect(seen()).toBe(
+    'Mail load, Mail enable, Mail show, Mail start, Mail hide, Detail load, Detail enable, Detail show, Detail start',
+  );
+  show(UIEnum.MAIL_DETAIL_DIALOG, 'again');
+  await app.run(0.1);
+  expect(seen()).toBe('Detail bound to again');
+  show(UIEnum.MAIL_DIALOG, 'more');
+  await app.run(0.2);
+  expect(seen()).toBe('Detail hide, Mail show, Mail bound to more');
+  expect(appContext.uiMgr.getPopUICount()).toBe(2);
+  appContext.uiMgr.clearDialog();
+  await app.run(0.1);
+  expect(seen()).toBe('Mail close, Mail disable, Mail destroy, Detail close, Detail disable, Detail destroy');
+});
+
+test('what is unknown or not built does not open and holds nothing up', async () => {
+  show('NoSuchView');
+  show(UIEnum.VIP_DIALOG);
+  bundle('rank', {});
+  show(UIEnum.RANKING_PANEL);
+  show(UIEnum.MAIL_DIALOG);
+  await app.run(0.5);
+  expect(seen()).toBe('Mail load, Mail enable, Mail show, Mail start');
+  expect(app.find('Mask/Background').active).toBe(false);
+  expect(app.find('Tip').children).toHaveLength(0);
+});
+
+/** A bundle whose attempts a test answers itself. */
+function slowBundle(name: string, assets: Record<string, unknown>) {
+  const answers: Array<(isThere: boolean) => void> = [];
+  bundles.remove(name);
+  bundles.register(
+    name,
+    () =>
+      new Promise((resolve, reject) =>
+        answers.push((isThere) =>
+          isThere ? resolve({ default: { assets } }) : reject(new Error('offline')),
+        ),
+      ),
+  );
+  return answers;
+}
+
+const tips = () => app.find('Tip').children;
+const button = (tip: Node, name: string) => tip.find(`Content/Layout/${name}`) as Node;
+
+test('each failed load has a tip of its own, and no view is lost between them', async () => {
+  const shop = slowBundle('shop', { 'prefab/ShopPanel': told('Shop') });
+  const mail = slowBundle('mail', { 'prefab/MailDialog': told('Mail') });
+  show(UIEnum.SHOP_PANEL);
+  await app.run(0.1);
+  shop[0](false);
+  await app.run(0.3);
+  expect(tips()).toHaveLength(1);
+
+  // The queue goes on while the panel waits for the player.
+  show(UIEnum.MAIL_DIALOG);
+  await app.run(21);
+  expect(tips()).toHaveLength(2);
+  expect((tips()[1].getComponent(BaseUI) as CommonTip).msg.string).toBe('加载Bundle失败,请点击确认重试！');
+
+  const [lower, upper] = tips();
+  app.press(button(upper, 'ButtonConfirm'));
+  app.press(button(upper, 'ButtonConfirm'));
+  await app.run(0.2);
+  expect([lower.isDestroyed, upper.isDestroyed]).toEqual([false, true]);
+  expect(mail).toHaveLength(2);
+  app.press(button(lower, 'ButtonConfirm'));
+  mail[1](true);
+  shop[1](true);
+  await app.run(0.3);
+  expect(tips()).toHaveLength(0);
+  expect(seen()).toContain('Mail show');
+  expect(seen()).toBe('');
+  expect(appContext.uiMgr.isUIShow(UIType.PANEL, UIEnum.SHOP_PANEL)).toBe(true);
+});
+
+test('a tip that opens while a view waits for its turn does not push that view out', async () => {
+  const { uiMgr } = appContext;
+  show(UIEnum.HALL_PANEL);
+  await app.run(0.3);
+  show(UIEnum.SHOP_PANEL);
+  await app.run(0.1);
+  seen();
+  uiMgr.showConfirmTip('', '网络断开');
+  uiMgr.showConfirmCancelTip('', '再来一局？', null, () => log.push('cancelled'));
+  await app.run(0.3);
+  expect(seen()).toBe('Hall disable, Hall hide, Shop load, Shop enable, Shop show, Shop start');
+  expect(tips().map(({ active }) => active)).toEqual([true, true]);
+  expect(button(tips()[0], 'ButtonCancel').active).toBe(false);
+  app.press(button(tips()[1], 'ButtonCancel'));
+  expect(seen()).toBe('cancelled');
+});
+
+test('a failing hook neither keeps a closed view nor stops the next one', async () => {
+  class Failing extends BaseUI {
+    override onHide() {
+      throw new Error('hide');
+    }
+    override exitAnim(): number {
+      throw new Error('exit');
+    }
+  }
+  bundle('notice', { 'prefab/NoticeDialog': prefab(Failing, () => <node />) });
+  show(UIEnum.NOTICE_DIALOG);
+  appContext.uiMgr.hideUI(UIEnum.NOTICE_DIALOG);
+  show(UIEnum.MAIL_DIALOG);
+  await app.run(0.5);
+  expect(app.find('Dialog').children).toHaveLength(1);
+  expect(app.errors.splice(0).map(({ where }) => where)).toEqual([
+    'NoticeDialog.exitAnim',
+    'NoticeDialog.onHide',
+  ]);
+});
+
+test('toasts overlap, rise and go by themselves', async () => {
+  appContext.uiMgr.showToast('房间已满');
+  await app.run(0.5);
+  appContext.uiMgr.showToast('请求超时！');
+  await app.run(0.5);
+  const [first, second] = app.find('Toast').children;
+  expect([first.y, second.y]).toEqual([150, 150]);
+  await app.run(1.7);
+  expect([first.isDestroyed, second.isDestroyed]).toEqual([true, false]);
+  await app.run(0.5);
+  expect(app.find('Toast').children).toHaveLength(0);
+});
+
+test('the mask keeps touches away at once and ends with the longest time asked for', async () => {
+  const pressed = { press: () => log.push('pressed') };
+  const below = app.find('Panel').addChild(<Button width={99} height={99} onPress={on(pressed, 'press')} />);
+  const { uiMgr } = appContext;
+  const spinner = app.find('Mask/Anim');
+  app.step();
+  uiMgr.showLoading(10);
+  uiMgr.showLoading(20);
+  uiMgr.hideLoading();
+  app.press(below);
+  expect([seen(), spinner.active]).toEqual(['', false]);
+  await app.run(0.2);
+  expect(spinner.active).toBe(true);
+  await app.run(19.7);
+  app.press(below);
+  expect(seen()).toBe('');
+  await app.run(0.2);
+  app.press(below);
+  expect([seen(), spinner.active]).toEqual(['pressed', false]);
+
+  uiMgr.showLoading();
+  app.step(0.1);
+  uiMgr.hideLoading();
+  await app.run(0.2, () => spinner.active);
+  expect(spinner.active).toBe(false);
+});
