@@ -1,5 +1,6 @@
 /** Which drawings go into which sheet. A sheet is loaded as a whole: keep together what is needed together. */
 import { buttons } from './buttons';
+import { clothSheets, furnitureSheet } from './cloths';
 import { numberFonts } from './digits';
 import { hall, title } from './hall';
 import { entries, props } from './icons';
@@ -40,6 +41,10 @@ export const sheets: Record<string, Sheet> = {
   numbers: { scale: 1.5, quality: 88, drawings: { ...numberFonts.win, ...numberFonts.lose } },
   table: { scale: 1.6, quality: 88, drawings: table },
   tiles: { scale: 1.5, quality: 90, drawings: tiles },
+  furniture: { scale: 1, quality: 92, drawings: furnitureSheet },
+  ...Object.fromEntries(
+    Object.entries(clothSheets).map(([name, drawings]) => [name, { scale: 1, quality: 86, drawings }]),
+  ),
   tiles3d: { scale: 2, quality: 90, drawings: tiles3d },
   'numbers-more': {
     scale: 1.5,

@@ -14,7 +14,9 @@ export interface Box {
 export function pack(boxes: Box[], limit: number): { width: number; height: number } {
   const area = boxes.reduce((sum, box) => sum + box.width * box.height, 0);
   const widest = Math.max(...boxes.map((box) => box.width));
-  const width = Math.min(limit, Math.max(widest, Math.ceil(Math.sqrt(area) * 1.08)));
+  // A picture alone on its sheet fills it: the textures of models count on that.
+  const width =
+    boxes.length === 1 ? widest : Math.min(limit, Math.max(widest, Math.ceil(Math.sqrt(area) * 1.08)));
   // The skyline: pieces of the upper edge of what is placed, from left to right.
   let skyline = [{ x: 0, y: 0, width }];
   for (const box of [...boxes].sort((a, b) => b.height - a.height || b.width - a.width)) {
