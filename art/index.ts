@@ -18,8 +18,6 @@ export interface Sheet {
   scale: number;
   /** Of the WebP picture, 0 to 100. */
   quality: number;
-  /** The drawings are soft enough to be drawn at their final size. */
-  soft?: boolean;
   drawings: Drawings;
 }
 
@@ -33,8 +31,8 @@ const tiles: Drawings = Object.fromEntries(
 
 export const sheets: Record<string, Sheet> = {
   kit: { scale: 2, quality: 90, drawings: { ...panels, ...buttons, ...widgets, ...treasure } },
-  glow: { scale: 0.75, quality: 88, soft: true, drawings: glows },
-  scenery: { scale: 1.2, quality: 84, soft: true, drawings: scenery },
+  glow: { scale: 0.75, quality: 88, drawings: glows },
+  scenery: { scale: 1.2, quality: 84, drawings: scenery },
   start: { scale: 1.6, quality: 88, drawings: title },
   hall: { scale: 1.6, quality: 86, drawings: hall },
   icons: { scale: 1.5, quality: 88, drawings: { ...entries, ...props } },

@@ -1,6 +1,6 @@
 /** Files that the drawing tools keep between runs, named by what they were made from. */
 import { createHash } from 'node:crypto';
-import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 
 export const root = fileURLToPath(new URL('../..', import.meta.url));
@@ -18,7 +18,10 @@ export async function cached(key: string, extension: string, make: () => Promise
   if (!existsSync(path)) {
     const content = await make();
     mkdirSync(folder, { recursive: true });
-    writeFileSync(path, content);
+    // Two runs at once must never see half a file.
+    const draft = `${path}.${process.pid}`;
+    writeFileSync(draft, content);
+    renameSync(draft, path);
   }
   return path;
 }

@@ -1,12 +1,12 @@
 /** Draws the themes of `art/` and packs each into one picture with an index of its frames. */
 import { mkdirSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
-import { type Canvas, createCanvas } from '@napi-rs/canvas';
+import { createCanvas, ImageData } from '@napi-rs/canvas';
 import { type Sheet, sheets } from '../../art/index';
 import { picture } from '../../art/svg';
 import { cachedContent, root } from './cache';
 import { drawnCharacters } from './characters';
 import { type Box, pack } from './pack';
-import { renderToCanvas } from './render';
+import { type Pixels, renderPixels } from './render';
 
 /** Pixels around each frame that repeat its edge, so that a scaled frame shows nothing of its neighbour. */
 const padding = 2;
@@ -20,85 +20,89 @@ interface Frame {
   slice?: number[];
 }
 
-/** Draws the picture at (x, y) and its edges once more around it. */
-function placeWithEdges(sheet: Canvas, image: Canvas, x: number, y: number) {
-  const context = sheet.getContext('2d');
-  const { width: w, height: h } = image;
-  const p = padding;
-  const parts: [number, number, number, number, number, number, number, number][] = [
-    [0, 0, 1, h, x - p, y, p, h],
-    [w - 1, 0, 1, h, x + w, y, p, h],
-    [0, 0, w, 1, x, y - p, w, p],
-    [0, h - 1, w, 1, x, y + h, w, p],
-    [0, 0, 1, 1, x - p, y - p, p, p],
-    [w - 1, 0, 1, 1, x + w, y - p, p, p],
-    [0, h - 1, 1, 1, x - p, y + h, p, p],
-    [w - 1, h - 1, 1, 1, x + w, y + h, p, p],
-  ];
-  for (const part of parts) context.drawImage(image, ...part);
-  context.drawImage(image, x, y);
-}
-
 /** The picture without the empty columns on its left and right. */
-function trimmed(image: Canvas): Canvas {
-  const { width, height } = image;
-  const pixels = image.getContext('2d').getImageData(0, 0, width, height).data;
+function trimmed({ width, height, data }: Pixels): Pixels {
   const empty = (x: number) => {
-    for (let y = 0; y < height; y++) if (pixels[(y * width + x) * 4 + 3] > 8) return false;
+    for (let y = 0; y < height; y++) if (data[(y * width + x) * 4 + 3] > 8) return false;
     return true;
   };
   let left = 0;
   let right = width;
-  while (left < width && empty(left)) left++;
+  while (left < right && empty(left)) left++;
   while (right > left && empty(right - 1)) right--;
-  const canvas = createCanvas(Math.max(1, right - left), height);
-  canvas.getContext('2d').drawImage(image, -left, 0);
-  return canvas;
+  if (left === right) throw new Error('A drawing to be trimmed is empty');
+  const cut = new Uint8ClampedArray((right - left) * height * 4);
+  for (let y = 0; y < height; y++) {
+    cut.set(data.subarray((y * width + left) * 4, (y * width + right) * 4), y * (right - left) * 4);
+  }
+  return { width: right - left, height, data: cut };
 }
 
-async function drawSheet(name: string, { scale, quality, soft, drawings }: Sheet): Promise<Buffer> {
-  const images = new Map<string, Canvas>();
+/** Copies the picture to (x, y), and its edges once more around it. */
+function copyWithEdges(image: Pixels, sheet: Pixels, x: number, y: number) {
+  const from = new Uint32Array(image.data.buffer);
+  const to = new Uint32Array(sheet.data.buffer);
+  const { width, height } = image;
+  for (let row = -padding; row < height + padding; row++) {
+    const source = Math.min(Math.max(row, 0), height - 1) * width;
+    const target = (y + row) * sheet.width + x;
+    to.set(from.subarray(source, source + width), target);
+    to.fill(from[source], target - padding, target);
+    to.fill(from[source + width - 1], target + width, target + width + padding);
+  }
+}
+
+async function drawSheet(name: string, { scale, quality, drawings }: Sheet): Promise<Buffer> {
+  const images = new Map<string, Pixels>();
   await Promise.all(
     Object.entries(drawings).map(async ([frame, { width, height, svg, trim }]) => {
-      const image = await renderToCanvas(picture(width, height, svg), scale, soft ? 1 : 2);
+      // The filters inside the icons of the set leave hard edges.
+      const oversize = svg.includes('<filter') ? 2 : 1;
+      const image = await renderPixels(picture(width, height, svg), scale, oversize);
       images.set(frame, trim ? trimmed(image) : image);
     }),
   );
   const boxes: Box[] = Object.keys(drawings).map((frame) => {
-    const image = images.get(frame) as Canvas;
-    return { name: frame, width: image.width + padding * 2, height: image.height + padding * 2, x: 0, y: 0 };
+    const { width, height } = images.get(frame) as Pixels;
+    return { name: frame, width: width + padding * 2, height: height + padding * 2, x: 0, y: 0 };
   });
-  const size = pack(boxes, sheetLimit);
-  const sheet = createCanvas(size.width, size.height);
+  const { width, height } = pack(boxes, sheetLimit);
+  const sheet: Pixels = { width, height, data: new Uint8ClampedArray(width * height * 4) };
   const frames: Record<string, Frame> = {};
   for (const box of boxes) {
-    const image = images.get(box.name) as Canvas;
+    const image = images.get(box.name) as Pixels;
     const x = box.x + padding;
     const y = box.y + padding;
-    placeWithEdges(sheet, image, x, y);
+    copyWithEdges(image, sheet, x, y);
     const { slice } = drawings[box.name];
     frames[box.name] = { x, y, w: image.width, h: image.height, ...(slice && { slice }) };
   }
-  const index = JSON.stringify({ image: `${name}.webp`, scale, frames });
-  const webp = await sheet.encode('webp', quality);
+  const canvas = createCanvas(width, height);
+  canvas.getContext('2d').putImageData(new ImageData(sheet.data, width, height), 0, 0);
+  const webp = await canvas.encode('webp', quality);
   // One cached file holds both: the length of the index, the index, the picture.
+  const index = JSON.stringify({ image: `${name}.webp`, scale, frames });
   const length = Buffer.alloc(4);
   length.writeUInt32LE(Buffer.byteLength(index));
   return Buffer.concat([length, Buffer.from(index), webp]);
 }
+
+/** Raise it when the same drawings shall give another sheet. */
+const version = 3;
 
 /** Draws the sheets that changed and writes them all to `src/generated/art`. */
 export async function makeSheets() {
   const folder = `${root}src/generated/art/`;
   mkdirSync(folder, { recursive: true });
   const written = new Set(['stamp']);
-  for (const [name, sheet] of Object.entries(sheets)) {
-    const key = JSON.stringify([1, name, sheet, drawnCharacters()]);
+  const make = async (name: string, sheet: Sheet) => {
+    const key = JSON.stringify([version, name, sheet, drawnCharacters()]);
     const content = await cachedContent(key, 'sheet', () => drawSheet(name, sheet));
     const start = 4 + content.readUInt32LE(0);
     writeFileSync(`${folder}${name}.json`, content.subarray(4, start));
     writeFileSync(`${folder}${name}.webp`, content.subarray(start));
     written.add(`${name}.json`).add(`${name}.webp`);
-  }
+  };
+  await Promise.all(Object.entries(sheets).map(([name, sheet]) => make(name, sheet)));
   for (const file of readdirSync(folder)) if (!written.has(file)) rmSync(folder + file);
 }
