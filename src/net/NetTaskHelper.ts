@@ -1,14 +1,9 @@
 import type { IDataContainer } from '../core/data/IDataContainer';
 import { DataEnum } from '../core/enums/DataEnum';
 import { LogUtil } from '../core/log/LogUtil';
+import { StringExtension } from '../core/util/StringExtension';
 import { host } from '../engine';
-import type { SharedCmd } from './messages';
-import { ResultCode } from './ResultCode';
-
-/** What every answer carries. */
-export interface Reply {
-  result?: SharedCmd.MsgResult;
-}
+import { isOk, type Reply, ResultCode } from './ResultCode';
 
 type OnOk<T> = ((reply: T) => void) | null;
 /** Gets null when no answer came. */
@@ -87,7 +82,7 @@ class Wait<T extends Reply> {
   ) {}
 
   static for<T extends Reply>(dataKey: string): Wait<T> | null {
-    if (!dataKey || dataKey === 'undefined' || dataKey === 'null') {
+    if (!StringExtension.validString(dataKey)) {
       LogUtil.error('data key is not string', dataKey);
       return null;
     }
@@ -120,7 +115,7 @@ class Wait<T extends Reply> {
     const reply = this.reply.read();
     onResult?.(reply);
     if (!reply?.result) return;
-    if (reply.result.code === ResultCode.OK) onOk?.(reply);
+    if (isOk(reply)) onOk?.(reply);
     else if (toastOnFailure) appContext.uiMgr.showToast(reply.result.msg);
   }
 }

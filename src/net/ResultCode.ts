@@ -1,3 +1,5 @@
+import type { SharedCmd } from './messages';
+
 /** Outcomes of a request, as `code` of its result. */
 export const ResultCode = {
   OK: 0,
@@ -9,3 +11,12 @@ export const ResultCode = {
   TOO_MUCH_MONEY_STOP_ENTER: 10002,
 } as const;
 export type ResultCode = (typeof ResultCode)[keyof typeof ResultCode];
+
+/** What every answer carries. */
+export interface Reply {
+  result?: SharedCmd.MsgResult;
+}
+
+export function isOk(reply: Reply | null | undefined): boolean {
+  return reply?.result?.code === ResultCode.OK;
+}

@@ -1,7 +1,7 @@
 import { DataEnum } from '../../core/enums/DataEnum';
 import { host } from '../../engine';
-import { isOk } from '../isOk';
 import type { Cmd, HallCmd } from '../messages';
+import { isOk } from '../ResultCode';
 import { store } from '../store';
 import { BaseDispatcher } from './BaseDispatcher';
 

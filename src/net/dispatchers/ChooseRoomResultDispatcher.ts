@@ -2,8 +2,8 @@ import { LocalStorageEnum } from '../../core/enums/LocalStorageEnum';
 import { LoginDataKey } from '../../core/enums/LoginDataKey';
 import { RoomIdEnum } from '../../core/enums/RoomIdEnum';
 import { StringUtil } from '../../core/util/StringUtil';
-import { isOk } from '../isOk';
 import type { HallCmd } from '../messages';
+import { isOk } from '../ResultCode';
 import { store } from '../store';
 import { BaseDispatcher } from './BaseDispatcher';
 

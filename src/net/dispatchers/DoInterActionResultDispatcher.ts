@@ -1,6 +1,6 @@
 import { DataEnum } from '../../core/enums/DataEnum';
-import { isOk } from '../isOk';
 import { RoomCmd } from '../messages';
+import { isOk } from '../ResultCode';
 import { store } from '../store';
 import { BaseDispatcher } from './BaseDispatcher';
 

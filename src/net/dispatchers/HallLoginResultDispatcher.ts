@@ -1,5 +1,6 @@
 import { DataEnum } from '../../core/enums/DataEnum';
 import { LoginDataKey } from '../../core/enums/LoginDataKey';
+import { PlayModeCodeEnum } from '../../login/PlayModeCodeEnum';
 import { HallCmd } from '../messages';
 import { store } from '../store';
 import { BaseDispatcher } from './BaseDispatcher';
@@ -7,8 +8,8 @@ import { decodeExtra } from './decodeExtra';
 
 /** Modes of earlier servers. No container takes their data: asking for one only leaves a line in the log. */
 const formerModes: Readonly<Record<number, string>> = {
-  100: DataEnum.CLASSIC_MODE_DATA,
-  200: DataEnum.JOKER_MODE_DATA,
+  [PlayModeCodeEnum.CLASSIC]: DataEnum.CLASSIC_MODE_DATA,
+  [PlayModeCodeEnum.JOKER]: DataEnum.JOKER_MODE_DATA,
 };
 
 export class HallLoginResultDispatcher extends BaseDispatcher<HallCmd.HallLoginResult> {

@@ -1,7 +1,7 @@
 import { DataEnum } from '../../core/enums/DataEnum';
 import { storeOwnUser } from '../../table/data/ownSeat';
-import { isOk } from '../isOk';
 import { RoomCmd } from '../messages';
+import { isOk } from '../ResultCode';
 import { store } from '../store';
 import { BaseDispatcher } from './BaseDispatcher';
 import { decodeExtra } from './decodeExtra';

@@ -1,7 +1,7 @@
 import { DataEnum } from '../../core/enums/DataEnum';
 import { LogUtil } from '../../core/log/LogUtil';
-import { isOk } from '../isOk';
 import type { HallCmd } from '../messages';
+import { isOk } from '../ResultCode';
 import { BaseCmdHandler } from './BaseCmdHandler';
 
 /** Forgets the player and starts over. */

@@ -1,8 +1,8 @@
 import { SceneEnum } from '../../core/enums/SceneEnum';
 import { uiHelper } from '../../core/ui/uiHelper';
 import { scenes } from '../../engine';
-import { isOk } from '../isOk';
 import type { RoomCmd } from '../messages';
+import { isOk } from '../ResultCode';
 import { BaseCmdHandler } from './BaseCmdHandler';
 
 /** A new table, or the next round at this one: the game panel comes up and the settlement goes. */

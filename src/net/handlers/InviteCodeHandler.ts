@@ -6,9 +6,9 @@ import { LogUtil } from '../../core/log/LogUtil';
 import { uiHelper } from '../../core/ui/uiHelper';
 import { StringUtil } from '../../core/util/StringUtil';
 import { Prefab, scenes } from '../../engine';
-import { isOk } from '../isOk';
 import type { HallCmd } from '../messages';
 import { NetTaskHelper } from '../NetTaskHelper';
+import { isOk } from '../ResultCode';
 import { store } from '../store';
 import type { ICmdHandler } from './BaseCmdHandler';
 

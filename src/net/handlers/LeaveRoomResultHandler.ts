@@ -1,7 +1,7 @@
 import { DataEnum } from '../../core/enums/DataEnum';
 import { LoadStatics } from '../../core/LoadStatics';
-import { isOk } from '../isOk';
 import type { RoomCmd } from '../messages';
+import { isOk } from '../ResultCode';
 import { BaseCmdHandler } from './BaseCmdHandler';
 
 const tableData: readonly DataEnum[] = [

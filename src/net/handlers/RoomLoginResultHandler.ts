@@ -4,8 +4,8 @@ import { SceneEnum } from '../../core/enums/SceneEnum';
 import { LogUtil } from '../../core/log/LogUtil';
 import { uiHelper } from '../../core/ui/uiHelper';
 import { scenes } from '../../engine';
-import { isOk } from '../isOk';
 import type { RoomCmd } from '../messages';
+import { isOk } from '../ResultCode';
 import { BaseCmdHandler } from './BaseCmdHandler';
 import { changeScene, isSceneChanging } from './sceneChange';
 
