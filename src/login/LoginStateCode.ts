@@ -1,0 +1,46 @@
+/** The steps from the start to a logged-in link. */
+export const LoginStateCode = {
+  DOWNLOAD_PIP: 1,
+  CHECK_LOGIN_ARGUMENT: 2,
+  WX_LOGIN: 3,
+  LOGIN_FAIL: 4,
+  CONNECT_GATE: 5,
+  LOGIN_GATE: 6,
+  LOGIN_GATE_FAIL: 7,
+  CONNECT_HALL: 8,
+  LOGIN_HALL: 9,
+  HALL_LOGIN_OK: 10,
+  LOGIN_HALL_FAIL: 11,
+  CONNECT_ROOM: 12,
+  LOGIN_ROOM: 13,
+  ROOM_LOGIN_OK: 14,
+  LOGIN_ROOM_FAIL: 15,
+  LOGIN_AUTH_STATE: 16,
+  QQ_H5_AUTH: 17,
+  PHONE_LOGIN: 18,
+  HUAWEI_LOGIN_AUTH: 19,
+} as const;
+export type LoginStateCode = (typeof LoginStateCode)[keyof typeof LoginStateCode];
+
+/** How far the login is at each step, in percent. The loading bar follows it. */
+export const loginProgress: Readonly<Record<LoginStateCode, number>> = {
+  [LoginStateCode.DOWNLOAD_PIP]: 10,
+  [LoginStateCode.CHECK_LOGIN_ARGUMENT]: 20,
+  [LoginStateCode.WX_LOGIN]: 30,
+  [LoginStateCode.LOGIN_FAIL]: 40,
+  [LoginStateCode.CONNECT_GATE]: 50,
+  [LoginStateCode.LOGIN_GATE]: 60,
+  [LoginStateCode.LOGIN_GATE_FAIL]: 50,
+  [LoginStateCode.CONNECT_HALL]: 70,
+  [LoginStateCode.LOGIN_HALL]: 80,
+  [LoginStateCode.HALL_LOGIN_OK]: 100,
+  [LoginStateCode.LOGIN_HALL_FAIL]: 70,
+  [LoginStateCode.CONNECT_ROOM]: 70,
+  [LoginStateCode.LOGIN_ROOM]: 80,
+  [LoginStateCode.ROOM_LOGIN_OK]: 100,
+  [LoginStateCode.LOGIN_ROOM_FAIL]: 70,
+  [LoginStateCode.LOGIN_AUTH_STATE]: 40,
+  [LoginStateCode.QQ_H5_AUTH]: 20,
+  [LoginStateCode.PHONE_LOGIN]: 30,
+  [LoginStateCode.HUAWEI_LOGIN_AUTH]: 0,
+};

@@ -1,0 +1,46 @@
+import { StateData } from '../core/task/StateData';
+import { LoadPanel } from './LoadPanel';
+
+/** The longest time that one attempt may cover the screen, in seconds. */
+const MASK_TIME = 10;
+
+/** The record that all steps of the login share. It starts afresh with every step. */
+export class LoginStateData extends StateData {
+  /** How the step before ended: a step that reports a failure reads it. */
+  previous: { result: number; errMsg: string | null } = { result: -1, errMsg: null };
+
+  #entry = 0;
+  #isMaskUp = false;
+
+  override reset(): void {
+    this.previous = { result: this.result, errMsg: this.errMsg };
+    this.#entry++;
+    this.hideMask();
+    super.reset();
+  }
+
+  /**
+   * For answers from outside. One that comes after the machine has moved on is dropped: it would end a step that
+   * it has nothing to do with.
+   */
+  whileCurrent<Args extends unknown[]>(answer: (...args: Args) => void): (...args: Args) => void {
+    const entry = this.#entry;
+    return (...args) => {
+      if (entry === this.#entry) answer(...args);
+    };
+  }
+
+  /** Keeps touches away while a server is asked. The loading panel needs no mask. */
+  showMask(): void {
+    this.hideMask();
+    if (LoadPanel.isLoading) return;
+    this.#isMaskUp = true;
+    appContext.uiMgr.showLoading(MASK_TIME);
+  }
+
+  /** Only the login's own: the mask also serves others. */
+  hideMask(): void {
+    if (this.#isMaskUp) appContext.uiMgr.hideLoading();
+    this.#isMaskUp = false;
+  }
+}

@@ -1,0 +1,83 @@
+import { LogUtil } from '../../core/log/LogUtil';
+import { ResultCode } from '../../net/ResultCode';
+import { LoginStateCode } from '../LoginStateCode';
+import type { LoginStateData } from '../LoginStateData';
+import { readLoginInfo, updateLoginInfo } from '../session';
+import { LoginStateAdapter } from './LoginStateAdapter';
+
+interface Reply {
+  result?: number;
+  errorMsg?: string;
+  data?: Credentials;
+}
+
+export interface Credentials {
+  token?: string;
+  openId?: string;
+  username?: string;
+}
+
+const BANNED = '当前账号已被封禁';
+const PATIENCE = 3;
+
+/**
+ * Changes what the platform says of the player for a session. After the third failure in a row the player is asked.
+ * Neither question nor reply is logged: they hold codes and tokens.
+ */
+export abstract class AuthenticationState extends LoginStateAdapter {
+  /** Where to go for another attempt. */
+  protected abstract readonly afterFailure: LoginStateCode;
+  /** Of the whole run; only a success resets it. */
+  #failures = 0;
+
+  /** Without an address the step waits, for nobody can be asked. */
+  protected post(address: string | undefined, body: object, data: LoginStateData): void {
+    if (!address) {
+      LogUtil.log('请先在resources/configs/baseGameConfig.json中配置authUrl');
+      return;
+    }
+    const receive = data.whileCurrent((_code: number, reply: Reply | null) => {
+      data.result = this.#judge(reply);
+      data.errMsg = reply?.errorMsg || null;
+      data.finish = true;
+    });
+    appContext.sdk.wxRequestPost(address, body, receive);
+  }
+
+  /** What of the reply belongs into the login record. */
+  protected keep({ token, openId, username }: Credentials): void {
+    const info = readLoginInfo();
+    const id = openId || info.openId;
+    updateLoginInfo({ token: token || info.token, openId: id, username: username || id });
+  }
+
+  protected onSuccess(): void {}
+  protected onGivingUp(): void {}
+
+  finish(data: LoginStateData): LoginStateCode {
+    if (data.result === ResultCode.OK) {
+      this.#failures = 0;
+      this.onSuccess();
+      return LoginStateCode.CONNECT_GATE;
+    }
+    this.#failures++;
+    if (this.#failures < PATIENCE) return this.afterFailure;
+    appContext.uiMgr.showConfirmTip('授权登录失败', '当前网络差，请检查网络后重试！', () =>
+      appContext.loginManager.startGateLogin(),
+    );
+    this.onGivingUp();
+    return LoginStateCode.LOGIN_FAIL;
+  }
+
+  #judge(reply: Reply | null): ResultCode {
+    if (!reply) return ResultCode.FAILED;
+    if (reply.result === ResultCode.FAILED && reply.errorMsg === BANNED) appContext.uiMgr.showToast(BANNED);
+    try {
+      if (reply.data) this.keep(reply.data);
+    } catch (error) {
+      LogUtil.error('auth error', error);
+      return ResultCode.FAILED;
+    }
+    return reply.data?.token && reply.data.openId ? ResultCode.OK : ResultCode.FAILED;
+  }
+}

@@ -1,0 +1,43 @@
+import { WxdataPerfMonitorEnum } from '../../core/analytics/QuibEventEnum';
+import { LogUtil } from '../../core/log/LogUtil';
+import { PlatformUtil } from '../../core/util/PlatformUtil';
+import { StringExtension } from '../../core/util/StringExtension';
+import { host } from '../../engine';
+import { ResultCode } from '../../net/ResultCode';
+import { debugLogin } from '../debugLogin';
+import { LoginStateCode } from '../LoginStateCode';
+import type { LoginStateData } from '../LoginStateData';
+import { currentSourceType } from '../SourceType';
+import { readLoginInfo } from '../session';
+import { AuthenticationState } from './AuthenticationState';
+
+/** The login of WeChat and of plain web pages. A page has no code to show and gets a new guest's session. */
+export class LoginAuthState extends AuthenticationState {
+  readonly code = LoginStateCode.LOGIN_AUTH_STATE;
+  protected readonly afterFailure = LoginStateCode.WX_LOGIN;
+
+  initialize(data: LoginStateData): void {
+    LogUtil.log('[login] login auth enter.');
+    if (appContext.isTestModel) {
+      data.result = ResultCode.OK;
+      data.finish = true;
+      return;
+    }
+    const { appId, pipData } = appContext.configHelper.getGameConfigData();
+    if (!StringExtension.validString(appId)) {
+      LogUtil.log('请先在resources/configs/baseGameConfig.json中配置appId');
+      return;
+    }
+    const authCode = (!host.isWechat && debugLogin.openId) || readLoginInfo().authCode;
+    const platform = PlatformUtil.getPlatformNumber();
+    this.post(pipData?.authUrl, { platform, appId, authCode, sourceType: currentSourceType() }, data);
+  }
+
+  override finish(data: LoginStateData): LoginStateCode {
+    LogUtil.log('[login] login auth finish!!!');
+    const { result, errMsg } = data;
+    const stage = WxdataPerfMonitorEnum.WX_AUTH;
+    appContext.statisticsMgr.reportWxdataPerfMonito(stage, 0, this.elapsed, result, errMsg ?? '');
+    return super.finish(data);
+  }
+}

@@ -1,0 +1,48 @@
+import { LoginDataKey } from '../../core/enums/LoginDataKey';
+import { LogUtil } from '../../core/log/LogUtil';
+import { StringExtension } from '../../core/util/StringExtension';
+import { ResultCode } from '../../net/ResultCode';
+import { stored } from '../../net/store';
+import type { HUAWEILoginInfo } from '../../platform/HUAWEILoginInfo';
+import { LoginStateCode } from '../LoginStateCode';
+import type { LoginStateData } from '../LoginStateData';
+import { currentSourceType } from '../SourceType';
+import { AuthenticationState } from './AuthenticationState';
+
+/** The login with the Huawei account that the app shell has asked for. */
+export class LoginHUAWEIAuthState extends AuthenticationState {
+  readonly code = LoginStateCode.HUAWEI_LOGIN_AUTH;
+  /** An earlier session may still do. */
+  protected readonly afterFailure = LoginStateCode.CONNECT_GATE;
+
+  initialize(data: LoginStateData): void {
+    LogUtil.log('[login] login auth enter.');
+    if (appContext.isTestModel) {
+      data.result = ResultCode.OK;
+      data.finish = true;
+      return;
+    }
+    const { appId, pipData } = appContext.configHelper.getGameConfigData();
+    if (!StringExtension.validString(appId)) {
+      LogUtil.log('请先在resources/configs/baseGameConfig.json中配置appId');
+      return;
+    }
+    const account = stored<HUAWEILoginInfo>(LoginDataKey.HUAWEI_LOGIN_RESULT);
+    const { displayName, openId, unionId, accessToken, avatarUri: imageUri } = account ?? {};
+    const body = {
+      appId,
+      sourceType: currentSourceType(),
+      displayName,
+      openId,
+      unionId,
+      accessToken,
+      imageUri,
+    };
+    this.post(pipData?.huaWeiAuthUrl, body, data);
+  }
+
+  override finish(data: LoginStateData): LoginStateCode {
+    LogUtil.log('[login] login auth finish!!!');
+    return super.finish(data);
+  }
+}

@@ -1,0 +1,77 @@
+import { WxdataPerfMonitorEnum } from '../../core/analytics/QuibEventEnum';
+import { DataEnum } from '../../core/enums/DataEnum';
+import { LoginDataKey } from '../../core/enums/LoginDataKey';
+import { LogUtil } from '../../core/log/LogUtil';
+import { type Cmd, type HallCmd, RoomCmd } from '../../net/messages';
+import { ResultCode } from '../../net/ResultCode';
+import { ServerType } from '../../net/ServerType';
+import { stored } from '../../net/store';
+import { LoginStateCode } from '../LoginStateCode';
+import type { LoginStateData } from '../LoginStateData';
+import { readLoginInfo } from '../session';
+import { LoginServerState } from './LoginServerState';
+
+export class LoginRoomState extends LoginServerState<RoomCmd.RoomLoginResult> {
+  readonly code = LoginStateCode.LOGIN_ROOM;
+  protected readonly resultKey = LoginDataKey.ROOM_LOGIN_RESULT;
+  protected readonly stage = WxdataPerfMonitorEnum.LOGIN_ROOM;
+
+  constructor() {
+    super('room');
+  }
+
+  protected createLogin(): Cmd.Packet {
+    const { username, token } = readLoginInfo();
+    const inviteCode = appContext.sdk.getPlatformTempData()?.inviteCode;
+    return appContext.loginCmdBuilder.createRoomLogin(
+      username,
+      chooseRoomId(inviteCode),
+      token,
+      enterRoomParam(inviteCode),
+    );
+  }
+
+  /** An invitation counts for one login. */
+  protected override isDone(data: LoginStateData): boolean {
+    const isDone = super.isDone(data);
+    if (isDone) appContext.sdk.getPlatformTempData()?.clearInviteCode();
+    return isDone;
+  }
+
+  /** A player who is refused stays in the hall, if they came from there. */
+  finish(data: LoginStateData): LoginStateCode {
+    this.finishWith(data);
+    const isOk = data.result === ResultCode.OK;
+    appContext.statisticsMgr.addQuibLoginTransformDataEvent(isOk ? 'success' : 'fail', 'room_server');
+    if (isOk) {
+      appContext.loginManager.isReconnectRoom = false;
+      return LoginStateCode.ROOM_LOGIN_OK;
+    }
+    LogUtil.error('[login] login room fail, err msg:', data.errMsg);
+    return appContext.networkManager.connected(ServerType.Hall)
+      ? LoginStateCode.HALL_LOGIN_OK
+      : LoginStateCode.LOGIN_ROOM_FAIL;
+  }
+
+  override finishTimeout(): LoginStateCode {
+    this.finishLate('[login] login room timeout!!!', '登录房间超时');
+    appContext.statisticsMgr.addQuibLoginTransformDataEvent('fail', 'room_server');
+    appContext.sdk.getPlatformTempData()?.clearInviteCode();
+    return LoginStateCode.LOGIN_ROOM_FAIL;
+  }
+}
+
+/** Null leaves the room to the server, which knows where the player's round runs. */
+function chooseRoomId(inviteCode: string | null | undefined): number | null {
+  const friendRoom = stored<HallCmd.GetFriendRoomServerResult>(DataEnum.GET_FRIEND_ROOM_SERVER_RESULT);
+  if (inviteCode && friendRoom?.roomId) return friendRoom.roomId;
+  if (appContext.loginManager.isReconnectRoom) return null;
+  return stored<HallCmd.ChooseRoomResult>(DataEnum.CHOOSE_ROOM_RESULT)?.roomId ?? 0;
+}
+
+/** Only who comes from the hall can have chosen anything. */
+function enterRoomParam(inviteCode: string | null | undefined): Uint8Array | null {
+  if (!stored(LoginDataKey.HALL_LOGIN_RESULT)) return null;
+  const param = RoomCmd.EnterFriendRoomParam.create({ inviteCode: Number(inviteCode) || 0 });
+  return RoomCmd.EnterFriendRoomParam.toBinary(param);
+}

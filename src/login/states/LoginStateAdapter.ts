@@ -1,0 +1,39 @@
+import { StateAdapter } from '../../core/task/StateAdapter';
+import { host } from '../../engine';
+import { LoginStateCode } from '../LoginStateCode';
+import type { LoginStateData } from '../LoginStateData';
+
+/** The base of all steps of the login: how long to wait, how often to try, and what to ask the player. */
+export abstract class LoginStateAdapter extends StateAdapter<LoginStateData> {
+  /** Seconds after which an attempt is repeated. */
+  static readonly TIME_OUT = 5;
+  /** Repeats after the first attempt. */
+  static readonly RECONECT_TIMES = 2;
+
+  /** Milliseconds since the step was entered. */
+  protected get elapsed(): number {
+    return host.now() - this.startTime;
+  }
+
+  update(_dt: number, _data: LoginStateData): void {}
+
+  /** Only steps with a time limit get here. */
+  finishTimeout(data: LoginStateData): LoginStateCode {
+    return this.finish(data);
+  }
+
+  abstract override finish(data: LoginStateData): LoginStateCode;
+
+  protected reDownloadPip(): void {
+    appContext.uiMgr.showConfirmTip('资源加载失败', '当前网络差，请检查网络后重试！', () =>
+      appContext.loginManager.switchToState(LoginStateCode.DOWNLOAD_PIP),
+    );
+  }
+
+  protected showReconnectTip(title: string): void {
+    appContext.uiMgr.showConfirmTip(title, '您已断开连接，请检查网络后重试！', () => {
+      appContext.loginManager.reconnectLogin();
+      appContext.uiMgr.showToast('正在重新登录,请稍后...');
+    });
+  }
+}

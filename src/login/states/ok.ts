@@ -1,0 +1,102 @@
+import { LogUtil } from '../../core/log/LogUtil';
+import { host } from '../../engine';
+import { ServerType } from '../../net/ServerType';
+import { LoginEventEnum } from '../LoginEventEnum';
+import { LoginStateCode } from '../LoginStateCode';
+import type { LoginStateData } from '../LoginStateData';
+import { LoginStateAdapter } from './LoginStateAdapter';
+
+/** The player is logged in. The step lasts for as long as the link does. */
+abstract class LinkedState extends LoginStateAdapter {
+  /** Milliseconds that a heartbeat may stay unanswered. */
+  static readonly HEART_BEAT_TIMEOUT = 5000;
+  /** Milliseconds of silence before one is sent. */
+  static readonly HEART_BEAT_INTERVAL = 10_000;
+
+  protected abstract readonly server: ServerType;
+
+  isSendHeartBeat = false;
+  lastSendHeartStamp = 0;
+  #wasEntered = false;
+
+  constructor() {
+    super();
+    // A link may have died while the game was in the background: find out at once.
+    appContext.sdk.registerOnShow(() => {
+      if (this.#wasEntered && appContext.networkManager.connected(this.server)) this.sendHeartBeat();
+    });
+  }
+
+  initialize(_data: LoginStateData): void {
+    this.#wasEntered = true;
+    this.isSendHeartBeat = false;
+  }
+
+  override update(_dt: number, data: LoginStateData): void {
+    if (appContext.networkManager.connected(this.server)) this.heartbeat(data);
+    else data.finish = true;
+  }
+
+  /** Whatever the server sends counts as the answer. */
+  protected heartbeat(data: LoginStateData): void {
+    if (appContext.isTestModel) return;
+    const now = host.now();
+    const silence = now - appContext.cmdRouter.lastResponseTime;
+    const isSilent = silence >= LinkedState.HEART_BEAT_INTERVAL;
+    if (this.isSendHeartBeat && now - this.lastSendHeartStamp >= LinkedState.HEART_BEAT_TIMEOUT) {
+      data.finish = true;
+    } else if (!this.isSendHeartBeat && isSilent) {
+      this.sendHeartBeat();
+    } else if (!isSilent) {
+      this.isSendHeartBeat = false;
+    }
+  }
+
+  protected sendHeartBeat(): void {
+    if (appContext.isTestModel) return;
+    appContext.networkManager.send(appContext.loginCmdBuilder.createHeartBeat());
+    this.isSendHeartBeat = true;
+    this.lastSendHeartStamp = host.now();
+  }
+}
+
+export class LoginHallOkState extends LinkedState {
+  readonly code = LoginStateCode.HALL_LOGIN_OK;
+  protected readonly server = ServerType.Hall;
+
+  override initialize(data: LoginStateData): void {
+    super.initialize(data);
+    LogUtil.log('[login] login hall ok enter.');
+    appContext.listenerMgr.trigger(LoginEventEnum.LOGIN_HALL_OK);
+    appContext.networkManager.closeGate();
+    appContext.networkManager.closeRoom();
+    // After a room has refused the player, that room is still the server that requests would go to.
+    appContext.networkManager.use(ServerType.Hall);
+  }
+
+  finish(): LoginStateCode {
+    LogUtil.log('[login] login hall ok finish.');
+    appContext.networkManager.closeHall();
+    return LoginStateCode.CONNECT_HALL;
+  }
+}
+
+export class LoginRoomOkState extends LinkedState {
+  readonly code = LoginStateCode.ROOM_LOGIN_OK;
+  protected readonly server = ServerType.Room;
+
+  override initialize(data: LoginStateData): void {
+    super.initialize(data);
+    LogUtil.log('[login] login room ok enter.');
+    appContext.listenerMgr.trigger(LoginEventEnum.LOGIN_ROOM_OK);
+    appContext.networkManager.closeHall();
+    appContext.networkManager.closeGate();
+  }
+
+  finish(): LoginStateCode {
+    LogUtil.log('[login] login room ok finish.');
+    appContext.networkManager.closeRoom();
+    appContext.loginManager.isReconnectRoom = true;
+    return LoginStateCode.CONNECT_ROOM;
+  }
+}

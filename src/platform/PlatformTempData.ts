@@ -1,0 +1,43 @@
+import type { FriendPaymentData } from './FriendPaymentData';
+
+/** How the game was opened, and by whose link. The host updates it at each return to the foreground. */
+export class PlatformTempData {
+  /** The parameters of the page's address. */
+  luanchArgs: Map<string, string | undefined> = new Map();
+
+  /** Leads to a friend's table. Also the dialog for joining one puts its code here. */
+  inviteCode: string | null = null;
+  /** The player whose link was opened. */
+  userName: string | null = null;
+  shareType: string | null = null;
+  /** The player came through an ad. */
+  weixinadinfo: string | null = null;
+  /** When the host last said something of all this, in milliseconds. */
+  timestamp = 0;
+  friendPaymentData: FriendPaymentData | null = null;
+  politeInviteCode: string | null = null;
+  scene: unknown = null;
+
+  // What the sharer's rewarded video carried.
+  shareValue: unknown = null;
+  rewardValue: unknown = null;
+  videoAdUnitId: string | null = null;
+
+  /** The name of the sharer's room. */
+  sceneId: string | null = null;
+  inviteUserId: string | null = null;
+  /** The click on an ad; reports on new players carry it. */
+  wxgamecid: string | null = null;
+
+  clearInviteCode(): void {
+    this.inviteCode = null;
+  }
+
+  clearInvitePaymentCode(): void {
+    this.friendPaymentData = null;
+  }
+
+  clearPoliteInviteCode(): void {
+    this.politeInviteCode = null;
+  }
+}

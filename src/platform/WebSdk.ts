@@ -1,0 +1,114 @@
+import { deviceStorage } from '../core/data/deviceStorage';
+import { LogUtil } from '../core/log/LogUtil';
+import { StringExtension } from '../core/util/StringExtension';
+import { host } from '../engine';
+import { AppSdk, reportMissing } from './AppSdk';
+import { copyText } from './copyText';
+import type { HostResult } from './ISdk';
+import { readLaunchArguments } from './launchArguments';
+import { PlatformTempData } from './PlatformTempData';
+import { QQSdk } from './QQSdk';
+import { SystemInfo } from './SystemInfo';
+import { offDeviceLoginCode } from './settings';
+
+/** A web page. It shows neither rewards nor ways to mini programs, as if it always lay in the QQ page. */
+export class WebSdk extends AppSdk {
+  override readonly bonusInfoSwitch = false;
+  override readonly navigateSwitch = false;
+
+  readonly isQQH5Platform = true;
+  readonly platformTempData = new PlatformTempData();
+  paySuccessCallback: (() => void) | null = null;
+  payFailedCallback: (() => void) | null = null;
+
+  constructor() {
+    super();
+    const args = readLaunchArguments(globalThis.location?.search ?? '');
+    LogUtil.log('h5 luanchOptions:', ...args.keys());
+    this.platformTempData.luanchArgs = args;
+    if (globalThis.window) QQSdk.install();
+  }
+
+  override getPlatformTempData(): PlatformTempData {
+    return this.platformTempData;
+  }
+
+  /** A page knows nothing of its device. */
+  override getSystemInfo(): SystemInfo {
+    return new SystemInfo();
+  }
+
+  override setClipboardData(text: string): void {
+    copyText(text);
+  }
+
+  // Storage
+
+  override getStorageSync(key: string): unknown {
+    return StringExtension.validString(key) ? deviceStorage.get(key) : undefined;
+  }
+
+  override setStorageSync(key: string, value: unknown): void {
+    deviceStorage.set(key, value);
+  }
+
+  override removeStorageSync(key: string): void {
+    host.storage.remove(key);
+  }
+
+  override clearStorageSync(): void {
+    host.storage.clear();
+  }
+
+  // Payment
+
+  override requestMidasPayment(
+    env: number,
+    offerId: string,
+    quantity: number,
+    onSuccess: HostResult | null,
+    onFailure: HostResult | null,
+    onComplete: (() => void) | null,
+    receiver?: object,
+  ): void {
+    LogUtil.log('env: ', env, ',offerId: ', offerId, ',buyQuantity: ', quantity);
+    const answer = (event: string, call: HostResult | null) => (code: unknown) => {
+      LogUtil.log(`QGame.pay ${event}: `, code);
+      onComplete?.call(receiver);
+      call?.call(receiver, code);
+    };
+    globalThis.QGame?.pay({
+      config: { zoneId: '1', n: quantity },
+      onSuccess: answer('onSuccess', onSuccess),
+      onClose: answer('onClose', onFailure),
+    });
+  }
+
+  override pay(_product: number, _detail: unknown, onSuccess: () => void, onFailure: () => void): void {
+    this.paySuccessCallback = onSuccess;
+    this.payFailedCallback = onFailure;
+  }
+
+  override wxAuth(onCode: (code: string) => void): void {
+    LogUtil.log(' js call wxAuth');
+    onCode(offDeviceLoginCode);
+  }
+
+  override strategyShare(): void {
+    reportMissing('strategyShare');
+  }
+
+  // What a page cannot do, and nobody needs to be told each time.
+
+  override login(): void {}
+  override registerOnShow(): void {}
+  override initRightUpShare(): void {}
+
+  override isWxInstalled(): boolean {
+    return false;
+  }
+
+  override getDeviceId(): null {
+    return null;
+  }
+}

@@ -1,0 +1,31 @@
+/**
+ * The parameters in a page's address. The values stay out of the log: the player's key of the host page is one of
+ * them.
+ *
+ * Names that differ only in case share the value of the first.
+ */
+export function readLaunchArguments(query: string): Map<string, string | undefined> {
+  const args = new Map<string, string | undefined>();
+  if (!query.includes('?')) return args;
+  const pairs = query
+    .slice(1)
+    .split('&')
+    .map((pair) => /^([^=]*)(?:=(.*))?$/s.exec(pair))
+    .filter((pair) => pair !== null);
+  for (const [, name] of pairs) {
+    const first = pairs.find(([, other, value]) => value !== undefined && isSameName(other, name));
+    args.set(name, first && decode(first[2]));
+  }
+  return args;
+}
+
+const isSameName = (a: string, b: string): boolean => a.toLowerCase() === b.toLowerCase();
+
+/** Anybody can write an address: one with a broken escape must not keep the game from starting. */
+function decode(value: string): string {
+  try {
+    return decodeURI(value);
+  } catch {
+    return value;
+  }
+}

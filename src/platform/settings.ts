@@ -1,0 +1,5 @@
+/**
+ * Answers the logins of WeChat and Huawei where no app shell is present: 32 letters and digits that the developers'
+ * server knows. Set it in the environment of the build, never here; without it those logins fail.
+ */
+export const offDeviceLoginCode: string = import.meta.env.VITE_OFF_DEVICE_LOGIN_CODE ?? '';
