@@ -92,7 +92,8 @@ export class AudioManager {
   }
 
   #storedText(): string {
-    return appContext.sdk.getStorageSync(LocalStorageEnum.USER_SETTING_STORAGE);
+    const text = appContext.sdk.getStorageSync(LocalStorageEnum.USER_SETTING_STORAGE);
+    return typeof text === 'string' ? text : '';
   }
 
   /** Null without an entry, or with one that cannot be read: then nothing sounds. */

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { Button, bundles, type Node, on, prefab } from '../../engine';
 
 import { UIEnum } from '../enums/UIEnum';
@@ -9,6 +9,7 @@ import { UIType } from './UIManager';
 
 let app: TestInterface;
 let log: string[] = [];
+const complaints = vi.spyOn(console, 'error').mockImplementation(() => {});
 const seen = () => log.splice(0).join(', ');
 
 /** A view that tells of every hook. Panels take half a second to leave. */
@@ -67,6 +68,7 @@ const bundle = (name: string, assets: Record<string, unknown>) =>
 beforeEach(() => {
   app = startInterface();
   log = [];
+  complaints.mockClear();
   bundle('hall_panel', { 'prefab/HallPanel': told('Hall', 0.5) });
   bundle('shop', { 'prefab/ShopPanel': told('Shop') });
   bundle('mail', { 'prefab/MailDialog': told('Mail'), 'prefab/MailDetailDialog': told('Detail') });
@@ -131,6 +133,12 @@ test('what is unknown or not built does not open and holds nothing up', async ()
   show(UIEnum.MAIL_DIALOG);
   await app.run(0.5);
   expect(seen()).toBe('Mail load, Mail enable, Mail show, Mail start');
+  expect(complaints.mock.calls.map(([, what]) => what)).toEqual([
+    '缺少界面配置',
+    '界面尚未制作',
+    '加载Bundle资源失败 rank prefab/RankingPanel',
+    '加载界面失败',
+  ]);
   expect(app.find('Mask/Background').active).toBe(false);
   expect(app.find('Tip').children).toHaveLength(0);
 });

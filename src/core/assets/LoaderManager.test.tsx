@@ -1,0 +1,84 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { type Node, Prefab, resources, type SceneRecipe, scenes } from '../../engine';
+import { settled } from '../../engine/headless';
+import { SceneEnum } from '../enums/SceneEnum';
+import { startInterface, type TestInterface } from '../ui/testing/startInterface';
+
+vi.spyOn(console, 'error').mockImplementation(() => {});
+
+let app: TestInterface;
+let built = 0;
+
+/** A scene whose attempts a test answers itself. */
+function slowScene(name: string) {
+  const answers: Array<(isThere: boolean) => void> = [];
+  const recipe: SceneRecipe = () => {
+    built++;
+    return [<node />];
+  };
+  scenes.register(
+    name,
+    () =>
+      new Promise((resolve, reject) =>
+        answers.push((isThere) => (isThere ? resolve({ default: recipe }) : reject(new Error('offline')))),
+      ),
+  );
+  return answers;
+}
+
+beforeEach(() => {
+  app = startInterface();
+  app.step();
+});
+
+afterEach(() => {
+  expect(app.errors).toEqual([]);
+});
+
+const tips = () => app.find('Tip').children;
+const mask = () => app.find('Mask/Background').active;
+const confirm = (tip: Node) => app.press(tip.find('Content/Layout/ButtonConfirm') as Node);
+
+test('a scene that comes late is taken once, and its tip then does nothing', async () => {
+  const { loaderMgr, uiMgr } = appContext;
+  const answers = slowScene(SceneEnum.ROOM);
+  const clears = vi.spyOn(uiMgr, 'clearPanel');
+  let launched = 0;
+  const loaded = loaderMgr.loadScene(SceneEnum.ROOM, true, () => launched++);
+  expect(mask()).toBe(true);
+  await app.run(20.2);
+  expect([tips().length, mask()]).toEqual([1, false]);
+
+  // Another load's mask stays up whatever the late scene does.
+  uiMgr.showLoading();
+  confirm(tips()[0]);
+  expect(answers).toHaveLength(2);
+  answers[0](true);
+  answers[1](true);
+  await app.run(0.1);
+  await loaded;
+  expect([built, launched, clears.mock.calls.length, mask()]).toEqual([1, 1, 1, true]);
+
+  await loaderMgr.loadScene(SceneEnum.ROOM, true, () => launched++);
+  await app.run(21);
+  expect([built, launched, clears.mock.calls.length, tips().length]).toEqual([1, 2, 1, 0]);
+});
+
+test('a failure without another attempt rejects and gives its mask back', async () => {
+  const { loaderMgr } = appContext;
+  const answers = slowScene(SceneEnum.HALL);
+  const failed = vi.fn();
+  loaderMgr.preloadScene(SceneEnum.HALL, false).catch(failed);
+  answers[0](false);
+  await settled();
+  await settled();
+  expect([failed.mock.calls, mask(), tips().length]).toEqual([[[undefined]], false, 0]);
+});
+
+test('a resource is fetched once', async () => {
+  const load = vi.spyOn(resources, 'load');
+  const { loaderMgr } = appContext;
+  const first = await loaderMgr.loadRes('ui/tip/Toast', Prefab);
+  expect(await loaderMgr.loadRes('ui/tip/Toast', Prefab)).toBe(first);
+  expect(load).toHaveBeenCalledTimes(1);
+});
