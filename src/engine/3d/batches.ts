@@ -14,6 +14,7 @@ import {
   type Material as ThreeMaterial,
   Texture as ThreeTexture,
 } from 'three';
+import { settle } from '../errors';
 import type { Material } from './material';
 import { type Mesh, shownMeshes } from './mesh';
 import type { Texture } from './texture';
@@ -72,11 +73,23 @@ class Batch {
     tint.setRGB(r / 255, g / 255, b / 255, SRGBColorSpace);
     object.setColorAt(at, tint);
     if (object.instanceColor) object.instanceColor.needsUpdate = true;
-    if (this.look.transparent) this.look.opacity = a / 255;
+    if (this.look.transparent) {
+      this.look.opacity = a / 255;
+      this.#setTexture((mesh.material as Material).mainTexture);
+    }
     const [u, v] = mesh.mesh?.shift ?? [0, 0];
     if (u === this.#shifts.getX(at) && v === this.#shifts.getY(at)) return;
     this.#shifts.setXY(at, u, v);
     this.#shifts.needsUpdate = true;
+  }
+
+  #setTexture(texture: Texture | null): void {
+    const { look } = this;
+    if (!('map' in look)) return;
+    const map = texture && threeTexture(texture);
+    if (map === look.map) return;
+    if (!map !== !look.map) look.needsUpdate = true;
+    look.map = map;
   }
 
   #make(room: number): [InstancedMesh, InstancedBufferAttribute] {
@@ -182,9 +195,9 @@ export class Batches {
     const { layer } = mesh.node.body;
     const geometry = (mesh.mesh as { geometry: BufferGeometry }).geometry;
     const key = [
-      ...[id(geometry), id(finish), id(mainTexture), layer, mesh.castShadow, mesh.receiveShadow],
-      // Its opacity is the material's own.
-      finish.transparent ? id(material) : 0,
+      ...[id(geometry), id(finish), layer, mesh.castShadow, mesh.receiveShadow],
+      // What shows through has opacity and texture of its own; the others share by texture.
+      id(finish.transparent ? material : mainTexture),
     ].join();
     let batch = this.#batches.get(key);
     if (!batch) {
@@ -235,11 +248,13 @@ function threeTexture(texture: Texture): ThreeTexture {
     made.flipY = false;
     made.anisotropy = 8;
     threeTextures.set(texture, made);
-    const ready = made;
-    void texture.load().then(({ image }) => {
-      ready.image = image;
-      ready.needsUpdate = true;
-    });
+    if (texture.image) showImage(made, texture);
+    else settle(texture.name, texture.load(), (error) => error || showImage(made as ThreeTexture, texture));
   }
   return made;
+}
+
+function showImage(made: ThreeTexture, { image }: Texture): void {
+  made.image = image;
+  made.needsUpdate = true;
 }

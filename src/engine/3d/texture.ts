@@ -1,9 +1,9 @@
 /**
- * A picture for the surface of models. Made from an address or from something already drawn; it holds no
- * drawing library, so that lists of assets can name textures without loading one.
+ * A picture for the surface of models. Made from an address, or from a function that draws it when it is first
+ * needed; it holds no drawing library, so that lists of assets can name textures without loading one.
  */
 export class Texture {
-  image: TexImageSource | null = null;
+  #image: TexImageSource | null = null;
 
   constructor(
     /** What lists are searched by. */
@@ -11,17 +11,19 @@ export class Texture {
     private readonly source: string | (() => TexImageSource),
   ) {}
 
+  /** Null until it has been fetched. */
+  get image(): TexImageSource | null {
+    if (!this.#image && typeof this.source === 'function') this.#image = this.source();
+    return this.#image;
+  }
+
   /** Fetches the picture. Without a screen there is nothing to fetch. */
   async load(): Promise<this> {
-    if (this.image || typeof document === 'undefined') return this;
-    if (typeof this.source === 'string') {
-      const image = new Image();
-      image.src = this.source;
-      await image.decode();
-      this.image = image;
-    } else {
-      this.image = this.source();
-    }
+    if (typeof this.source !== 'string' || this.#image || typeof document === 'undefined') return this;
+    const image = new Image();
+    image.src = this.source;
+    await image.decode();
+    this.#image = image;
     return this;
   }
 }

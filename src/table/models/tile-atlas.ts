@@ -25,8 +25,5 @@ const columns = 8;
 export function cellCorner(cell: number): [x: number, y: number] {
   const column = cell % columns;
   const row = Math.floor(cell / columns);
-  return [
-    column * pitch.x + (pitch.x - face.width) / 2,
-    row * pitch.y + (pitch.y - face.height) / 2,
-  ];
+  return [column * pitch.x + (pitch.x - face.width) / 2, row * pitch.y + (pitch.y - face.height) / 2];
 }

@@ -1,0 +1,134 @@
+import type { Node } from '../../engine';
+import { Camera, Mesh, Node3D } from '../../engine/3d';
+import { CompassBody, CompassLight, CountdownDigits } from './compass';
+import { Die } from './dice';
+import { Evening } from './light';
+import { TableBody } from './table';
+import { chosenTile, normalTile, tileForm } from './tile';
+
+/** The four seats, each with its turn about the table's middle: own, right, opposite, left. */
+const seats = [0, 90, 180, 270];
+
+const suits = [11, 12, 13, 14, 15, 16, 17, 18, 19].flatMap((code) => [code, code + 10, code + 20]);
+const draw = (seat: number, i: number) => suits[(seat * 11 + i * 7) % suits.length];
+
+interface TileProps {
+  code?: number;
+  x?: number;
+  y?: number;
+  z?: number;
+  turn?: [x: number, y: number, z: number];
+  material?: typeof normalTile;
+}
+
+function Tile({ code = 11, x = 0, y = 0, z = 0, turn = [0, 0, 0], material = normalTile }: TileProps): Node {
+  const [ax, ay, az] = turn;
+  return (
+    <Mesh
+      mesh={tileForm(code)}
+      material={material}
+      position={{ x, y, z }}
+      eulerAngles={{ x: ax, y: ay, z: az }}
+    />
+  );
+}
+
+const list = <T,>(count: number, make: (i: number) => T) => Array.from({ length: count }, (_, i) => make(i));
+
+/** Fourteen stacks of two, face down. */
+function Wall({ left }: { left: number }): Node {
+  return (
+    <Node3D name="wall" position={{ z: 23 }}>
+      {list(28, (i) => i).map((i) =>
+        i < 28 - left ? null : (
+          <Tile x={18.2 - 2.8 * Math.floor(i / 2)} y={i % 2 === 0 ? 1.8 : 0} turn={[180, 180, 0]} />
+        ),
+      )}
+    </Node3D>
+  );
+}
+
+function Pond({ seat, count }: { seat: number; count: number }): Node {
+  return (
+    <Node3D name="pond" position={{ x: -12.6, z: 12.6 }}>
+      {list(count, (i) => (
+        <Tile code={draw(seat, i)} x={2.8 * (i % 9) + 1.4} z={3.6 * Math.floor(i / 9) + 1.8} />
+      ))}
+    </Node3D>
+  );
+}
+
+function Melds({ codes }: { codes: number[] }): Node {
+  return (
+    <Node3D name="melds" position={{ x: -12.8, z: 27.5 }}>
+      {codes.map((code, i) => (
+        <Node3D x={8.5 * i}>
+          {[-2.8, 0, 2.8].map((x) => (
+            <Tile code={code} x={x} />
+          ))}
+          {i === 1 && <Tile code={code} y={1.5} />}
+        </Node3D>
+      ))}
+    </Node3D>
+  );
+}
+
+function Flowers({ codes }: { codes: number[] }): Node {
+  return (
+    <Node3D name="flowers" position={{ x: -18.2, z: 31.3 }}>
+      {codes.map((code, i) => (
+        <Tile code={code} x={2.8 * i} />
+      ))}
+    </Node3D>
+  );
+}
+
+function HiddenHand({ count }: { count: number }): Node {
+  return (
+    <Node3D name="hand" position={{ y: 0.9, z: 35 }}>
+      {list(14, (i) => i)
+        .filter((i) => i >= 13 - count && i < 13)
+        .map((i) => (
+          <Tile x={15 - 2.8 * (12 - i)} turn={[90, 0, 0]} />
+        ))}
+    </Node3D>
+  );
+}
+
+function OwnHand({ codes }: { codes: number[] }): Node {
+  const slots = [...list(13, (i) => i).map((i) => 14.5 - 2.75 * (12 - i)), 18.5];
+  return (
+    <Node3D name="own hand" layer="MineHandCard" position={{ y: -7.6, z: -3 }} scale={0.85}>
+      {codes.map((code, i) => (
+        <Tile code={code} x={slots[i + 14 - codes.length]} y={i === 4 ? 1 : 0} turn={[90, 0, 0]} />
+      ))}
+    </Node3D>
+  );
+}
+
+/** A table in the middle of a round, to be looked at. */
+export function sampleTable(): Node {
+  return (
+    <Node3D name="table">
+      <Camera position={{ y: 93, z: 96 }} eulerAngles={{ x: -48 }} layers={['default', 'PlayerHand']} />
+      <Camera position={{ z: 60 }} orthoHeight={10} layers={['MineHandCard']} order={1} />
+      <Evening />
+      <TableBody />
+      <CompassBody />
+      <CompassLight wind={0} />
+      <CountdownDigits />
+      <Die x={9} z={-6} eulerAngles={{ x: 270, y: 30 }} />
+      <Die x={8} z={7} eulerAngles={{ z: 270, y: 70 }} />
+      {seats.map((turn, seat) => (
+        <Node3D eulerAngles={{ y: turn }}>
+          <Wall left={[28, 20, 0, 11][seat]} />
+          <Pond seat={seat} count={[14, 12, 17, 9][seat]} />
+          <Melds codes={[[15], [24, 33], [12], []][seat]} />
+          <Flowers codes={[[61, 53], [65, 67, 62], [51], [52, 66, 68, 64]][seat]} />
+          {seat > 0 && <HiddenHand count={[10, 7, 10, 13][seat]} />}
+        </Node3D>
+      ))}
+      <OwnHand codes={[41, 12, 13, 14, 21, 22, 23, 31, 32, 38, 39]} />
+    </Node3D>
+  );
+}

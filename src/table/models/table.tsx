@@ -1,0 +1,84 @@
+import { PlaneGeometry } from 'three';
+import { color, type Node } from '../../engine';
+import { type Form, Material, Mesh, Node3D, Texture } from '../../engine/3d';
+import { roundEdge, slab } from './slab';
+
+/** The height of the cloth below the middle of the tiles that lie on it. */
+export const surface = -0.9;
+
+/** Half the width of the cloth, and of the whole table with its frame. */
+export const clothHalf = 39.6;
+export const tableHalf = 45;
+
+const cloth = (code: number, url: URL) => new Texture(String(code), url.href);
+
+/** The cloths that players choose from, by code minus 4101. */
+export const clothTextures = [
+  cloth(4101, new URL('../../generated/art/cloth-4101.webp', import.meta.url)),
+  cloth(4102, new URL('../../generated/art/cloth-4102.webp', import.meta.url)),
+  cloth(4103, new URL('../../generated/art/cloth-4103.webp', import.meta.url)),
+];
+
+/** Set another of `clothTextures` as its main texture to change the cloth. */
+export const clothMaterial = new Material({ roughness: 1, mainTexture: clothTextures[0] });
+
+const lacquer = new Material({ roughness: 0.18, mainColor: color('#4a1710') });
+const brass = new Material({ roughness: 0.25, metalness: 1, mainColor: color('#e9b84f') });
+
+const feltGeometry = new PlaneGeometry(clothHalf * 2 + 2, clothHalf * 2 + 2).rotateX(-Math.PI / 2);
+// Texture coordinates count from the top here as everywhere.
+const feltUv = feltGeometry.attributes.uv;
+for (let i = 0; i < feltUv.count; i++) feltUv.setY(i, 1 - feltUv.getY(i));
+const felt: Form = { name: 'felt', geometry: feltGeometry };
+
+const frameTop = surface + 2.3;
+const frameWidth = tableHalf - clothHalf;
+
+/** A frame around the cloth: up its outside, across, and down to the cloth. */
+const frame: Form = {
+  name: 'frame',
+  geometry: slab({
+    width: tableHalf * 2,
+    depth: tableHalf * 2,
+    radius: 7,
+    steps: 8,
+    rings: [
+      { y: -7, inset: 0, slope: 0 },
+      ...roundEdge(frameTop - 1.4, 1.4, 0, 90, 4),
+      ...roundEdge(frameTop - 0.9, 0.9, 90, 0, 4).map((ring) => ({
+        ...ring,
+        inset: frameWidth - ring.inset,
+        slope: 180 - ring.slope,
+      })),
+      { y: surface, inset: frameWidth, slope: 180 },
+    ],
+  }),
+};
+
+/** A thin inlay along the middle of the frame. */
+const inlay: Form = {
+  name: 'inlay',
+  geometry: slab({
+    width: tableHalf * 2 - 6.8,
+    depth: tableHalf * 2 - 6.8,
+    radius: 4,
+    steps: 8,
+    rings: [
+      { y: frameTop, inset: 0, slope: 0 },
+      { y: frameTop + 0.06, inset: 0.04, slope: 60 },
+      { y: frameTop + 0.06, inset: 0.3, slope: 120 },
+      { y: frameTop, inset: 0.34, slope: 180 },
+    ],
+  }),
+};
+
+/** The whole table as a model: cloth, lacquered frame, brass inlay. */
+export function TableBody(): Node {
+  return (
+    <Node3D name="body">
+      <Mesh mesh={felt} material={clothMaterial} castShadow={false} y={surface} />
+      <Mesh mesh={frame} material={lacquer} />
+      <Mesh mesh={inlay} material={brass} castShadow={false} />
+    </Node3D>
+  );
+}
