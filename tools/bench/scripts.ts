@@ -50,7 +50,8 @@ function time(run: () => unknown): number {
   return performance.now() - start;
 }
 
+/** The first runs are left out: the engine has not compiled the code yet. */
 function median(run: () => unknown): number {
-  const times = Array.from({ length: 21 }, () => time(run)).sort((a, b) => a - b);
-  return times[10];
+  const times = Array.from({ length: 60 }, () => time(run)).slice(-21);
+  return times.sort((a, b) => a - b)[10];
 }

@@ -139,7 +139,7 @@ export class Runtime extends StatementRuntime {
       if (home && name === 'constructor') continue;
       const frame = new ReturnData(BlockType.Function, undefined, new Scope(), home);
       const run = this.parseExecutable(code, frame);
-      Object.defineProperty(target, ...describe(name, run));
+      Object.defineProperty(target, ...toProperty(name, run));
     }
   }
 
@@ -202,7 +202,7 @@ export class Runtime extends StatementRuntime {
 }
 
 /** The property that a function defines. A getter and a setter of one name make one property. */
-function describe(name: string, run: Callable): [string, PropertyDescriptor] {
+function toProperty(name: string, run: Callable): [string, PropertyDescriptor] {
   const common = { enumerable: true, configurable: true };
   if (name.startsWith(GETTER_PREFIX)) return [name.slice(GETTER_PREFIX.length), { ...common, get: run }];
   if (name.startsWith(SETTER_PREFIX)) return [name.slice(SETTER_PREFIX.length), { ...common, set: run }];
