@@ -16,6 +16,8 @@ export class GameConfigData {
   pipData: PipData | null = null;
   shareSwitch = true;
   shareVersion = '';
+  /** Checks the signatures of hot-fix scripts, as hex text. Empty: no script runs. */
+  hotFixPublicKey = '';
 
   /** Where the server list may be downloaded from. */
   get pipList(): string[] {
@@ -38,6 +40,7 @@ export class GameConfigData {
     this.pipRetryCount = file.pipRetryCount ?? this.pipRetryCount;
     this.releaseAndroidMidasOfferId = file.releaseAndroidMidasOfferId ?? this.releaseAndroidMidasOfferId;
     this.shareVersion = file.shareVersion ?? this.shareVersion;
+    this.hotFixPublicKey = file.hotFixPublicKey ?? this.hotFixPublicKey;
     LogUtil.log('pip文件下载完成:', this.releaseFileDownloadRoot, this.shareVersion);
   }
 }
