@@ -156,6 +156,7 @@ export const widgets: Drawings = {
     96,
     group(emoji('backhand-index-pointing-up', 48, 48, 86), { filter: shadow(3, 3, '#1a0d06', 0.5) }),
   ),
+  'mark/clock': drawing(64, 64, group(emoji('alarm-clock', 32, 32, 58), {})),
   'mark/sparkle': drawing(
     64,
     64,

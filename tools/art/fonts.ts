@@ -36,25 +36,26 @@ export function drawingFonts(characters: string): Promise<string[]> {
 }
 
 /**
- * Cuts the characters of the game's own texts into one small file for each face. Players' names may hold any
- * character: their font comes in many small files that the browser fetches as it needs them.
+ * Cuts the characters of the game's own texts into one small file for each face, and lists them. Players' names may
+ * hold any character: their font comes in many small files that the browser fetches as it needs them.
  */
 export async function makeFonts() {
   const text = textCharacters();
   const folder = `${root}src/generated/fonts/`;
   mkdirSync(folder, { recursive: true });
   const files: [name: string, face: FaceFile, characters: string][] = [
-    ['title', 'title', text],
+    // The title face has no Latin letters and digits that fit; heavy ones of the text face stand in.
+    ['title', 'title', [...text].filter((character) => character > '~').join('')],
+    ['letters', 'black', `${asciiCharacters}×·￥`],
     ['text', 'text', text],
     ['brush', 'brush', [...new Set(asciiCharacters + brushWords)].sort().join('')],
   ];
   await Promise.all(
     files.map(async ([name, face, characters]) => {
       const key = `${faceSource(face)} ${characters}`;
-      writeFileSync(
-        `${folder}${name}.woff2`,
-        await cachedContent(key, 'woff2', () => cutFace(face, characters, 'woff2')),
-      );
+      const font = await cachedContent(key, 'woff2', () => cutFace(face, characters, 'woff2'));
+      writeFileSync(`${folder}${name}.woff2`, font);
     }),
   );
+  writeFileSync(`${folder}characters.json`, JSON.stringify(text));
 }

@@ -1,0 +1,34 @@
+import { loadGlyphs, textDefaults } from '../../../engine/2d/textMetrics';
+import brush from '../../../generated/fonts/brush.woff2?url';
+import characters from '../../../generated/fonts/characters.json';
+import letters from '../../../generated/fonts/letters.woff2?url';
+import text from '../../../generated/fonts/text.woff2?url';
+import title from '../../../generated/fonts/title.woff2?url';
+import { fonts } from './type';
+
+/** Before the first text is drawn. */
+const early = { GameTitle: title, GameLetters: letters, GameText: text };
+
+/**
+ * Makes the game's own characters ready and the text face the standard one. Where there is no page, texts are
+ * measured with whatever is there.
+ */
+export async function loadFonts(): Promise<void> {
+  textDefaults.fontFamily = fonts.text;
+  if (!globalThis.document?.fonts) return;
+  await Promise.all(Object.entries(early).map(([family, url]) => addFont(family, url)));
+  // From here on only characters that the game itself never writes are asked for. They stand in players' names.
+  for (const family of [fonts.text, fonts.title]) loadGlyphs(family, characters);
+  void import('@fontsource/noto-sans-sc/500.css');
+}
+
+/** For the table: the brush has few words, but large ones. */
+export async function loadBrush(): Promise<void> {
+  if (globalThis.document?.fonts) await addFont('GameBrush', brush);
+}
+
+async function addFont(family: string, url: string): Promise<void> {
+  const font = new FontFace(family, `url(${url})`);
+  document.fonts.add(font);
+  await font.load();
+}
