@@ -1,0 +1,7 @@
+import type { Node } from '../../engine';
+import { teaHouse } from '../teaHouse';
+
+/** Only what lies behind the hall's views: those belong to the root, which outlives the scene. */
+export default function hall(): Node[] {
+  return [teaHouse()];
+}

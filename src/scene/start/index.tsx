@@ -1,0 +1,9 @@
+import type { Node } from '../../engine';
+import { teaHouse } from '../teaHouse';
+import { loadPanel } from './loadPanel';
+import { persistentRoot } from './root';
+
+/** The first scene of every run. Its root comes first and stays when the rest goes. */
+export default function start(): Node[] {
+  return [persistentRoot(), teaHouse(), loadPanel()];
+}
