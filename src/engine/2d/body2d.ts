@@ -125,7 +125,7 @@ export class Body2D implements Body {
   /** The container stays, so that late writes to a destroyed node harm nobody. */
   destroy(): void {
     this.view.removeFromParent();
-    for (const visual of this.visuals.splice(0)) visual.destroy();
+    for (const visual of this.visuals.splice(0)) visual.destroy({ children: true });
   }
 }
 

@@ -4,6 +4,7 @@ import { screen } from '../screen';
 import { Label } from './label';
 import { layOver } from './pageElement';
 import { sizeOf } from './size2d';
+import { textDefaults } from './textMetrics';
 import { TouchTarget } from './touch';
 
 /** Room between the edge of the box and its text. */
@@ -58,7 +59,7 @@ export class EditBox extends TouchTarget {
     Object.assign(element.style, {
       boxSizing: 'border-box',
       padding: `0 ${INDENT * screen.scale}px`,
-      font: `${this.fontSize * screen.scale}px sans-serif`,
+      font: `${this.fontSize * screen.scale}px ${textDefaults.fontFamily}`,
       border: 'none',
       outline: 'none',
       background: 'transparent',

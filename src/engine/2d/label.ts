@@ -36,14 +36,16 @@ export class Label extends TextPicture {
 
   protected apply(): void {
     const { width } = this.measure();
-    if (width === 0) {
-      this.show(null);
-    } else if (this.font) {
+    if (width > 0 && this.font) {
       this.#drawSigns(String(this.string));
-    } else {
-      this.#text = this.write(this.#text, this.#lines.join('\n'), this.color);
-      this.place(this.#text);
+      return;
     }
+    if (this.#signs || width === 0) this.show(null);
+    this.#signs?.destroy({ children: true });
+    this.#signs = null;
+    if (width === 0) return;
+    this.#text = this.write(this.#text, this.#lines.join('\n'), this.color);
+    this.place(this.#text);
   }
 
   #signFrames(text: string): Array<SpriteFrame | null> {

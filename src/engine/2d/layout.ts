@@ -3,13 +3,16 @@ import type { Node } from '../node';
 import { beforeRefresh, Deferred } from './deferred';
 import { type Size2D, sizeOf } from './size2d';
 
+type Place = 'start' | 'center' | 'end';
+const shares: Record<Place, number> = { start: 0, center: 0.5, end: 1 };
+
 const live = new Set<Layout>();
 
 /**
  * Places its children one after the other; inactive ones take no room.
  *
- * A row leaves their heights alone, a column their places across. Sides of the node that have no size of their
- * own follow the children. A child may be moved by a tween: it is put back when the row itself changes.
+ * Sides of the node that have no size of their own follow the children. A child may be moved by a tween: it is
+ * put back when the row itself changes.
  */
 export class Layout extends Deferred {
   declare direction: 'row' | 'column' | 'grid';
@@ -20,7 +23,9 @@ export class Layout extends Deferred {
   /** Children of a grid in one row; 0 is as many as fit. */
   declare columns: number;
   /** Where the children lie when the node is larger than they are. */
-  declare align: 'start' | 'center' | 'end';
+  declare align: Place;
+  /** Where the children of a row lie between top and bottom, and those of a column between left and right. */
+  declare across: Place;
 
   static {
     Deferred.fields(Layout, {
@@ -30,6 +35,7 @@ export class Layout extends Deferred {
       padding: 0,
       columns: 0,
       align: 'start',
+      across: 'center',
     });
   }
 
@@ -99,16 +105,21 @@ export class Layout extends Deferred {
     this.#placed = boxes;
     const contents = this.measure();
     const { left, top, width, height } = this.#size;
-    const share = { start: 0, center: 0.5, end: 1 }[this.align];
+    const share = shares[this.align];
+    const shareAcross = shares[this.across];
     let x = left + this.padding + (width - contents.width) * share;
     let y = top - this.padding - (height - contents.height) * share;
     if (this.direction === 'row') {
       for (const box of boxes) {
+        const below = (height - this.padding * 2 - box.height) * shareAcross;
         box.node.x = x + box.width * box.anchorX;
+        box.node.y = top - this.padding - below - box.height * (1 - box.anchorY);
         x += box.width + this.spacing;
       }
     } else if (this.direction === 'column') {
       for (const box of boxes) {
+        const beside = (width - this.padding * 2 - box.width) * shareAcross;
+        box.node.x = left + this.padding + beside + box.width * box.anchorX;
         box.node.y = y - box.height * (1 - box.anchorY);
         y -= box.height + this.spacing;
       }
@@ -150,8 +161,8 @@ export class Layout extends Deferred {
     return this.node.children
       .filter((child) => child.active)
       .map((node) => {
-        const { width, height, anchorX, anchorY } = sizeOf(node);
-        return { node, width, height, anchorX, anchorY };
+        const size = sizeOf(node);
+        return { ...size.measure(), node, anchorX: size.anchorX, anchorY: size.anchorY };
       });
   }
 }

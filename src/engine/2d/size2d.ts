@@ -40,6 +40,13 @@ export class Size2D extends Component {
     this.changed();
   }
 
+  /** Both sides, with one look at the contents. */
+  measure(): Size {
+    const isGiven = this.#width !== null && this.#height !== null;
+    const contents = isGiven ? null : this.contents?.measure();
+    return { width: this.#width ?? contents?.width ?? 0, height: this.#height ?? contents?.height ?? 0 };
+  }
+
   set(width: number, height: number): void {
     this.width = width;
     this.height = height;

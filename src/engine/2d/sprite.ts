@@ -1,4 +1,4 @@
-import { ColorMatrixFilter, Mesh, MeshGeometry, Sprite as PlainSprite } from 'pixi.js';
+import { ColorMatrixFilter, Mesh, MeshGeometry, Sprite as PlainSprite, Texture } from 'pixi.js';
 import type { Size } from '../host';
 import { type Color, clamp } from '../math';
 import { Deferred } from './deferred';
@@ -59,6 +59,12 @@ export class Sprite extends Picture {
     view.alpha = color.a / 255;
     if (this.grey !== view.filters?.length > 0) view.filters = this.grey ? [greyFilter()] : [];
     this.show(view);
+  }
+
+  /** A texture knows who shows it; what is not on show lets go of it. */
+  protected override show(view: PlainSprite | Mesh | null): void {
+    for (const own of [this.#plain, this.#shaped]) if (own && own !== view) own.texture = Texture.EMPTY;
+    super.show(view);
   }
 
   #stretch(x: number, y: number): PlainSprite {
