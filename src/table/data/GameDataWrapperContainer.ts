@@ -6,11 +6,6 @@ import { GameDataWrapper } from './GameDataWrapper';
 import { wrapSeats } from './seatData';
 import type { TableWrapper } from './TableWrapper';
 
-/** An open table holds views back while it shows how flowers are replaced. */
-interface Table {
-  animationStateMgr?: { checkAnimationState(round: GameDataWrapper): void };
-}
-
 /**
  * Takes round records and holds their view model. Each record overwrites the same `GameDataWrapper`, so a view
  * that keeps it sees all that follows; only `clear` brings a new one.
@@ -35,7 +30,7 @@ export class GameDataWrapperContainer implements IDataContainer {
     copyRound(data, round);
     const table = this.table.read() as TableWrapper | null;
     round.seats = wrapSeats(data, table?.seats ?? []);
-    (globalThis.gameContext as Table | undefined)?.animationStateMgr?.checkAnimationState(round);
+    globalThis.gameContext?.animationStateMgr.checkAnimationState(round);
     this.timestamp = time;
   }
 

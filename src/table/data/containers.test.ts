@@ -22,6 +22,9 @@ const write = (key: string, value: unknown) => container(key)?.write(value, net.
 const table = () => read(DataEnum.TABLE_WRAPPER) as TableWrapper;
 const round = () => read(DataEnum.GAME_DATA_WRAPPER) as GameDataWrapper;
 
+const openTable = (checkAnimationState: () => void) =>
+  vi.stubGlobal('gameContext', { animationStateMgr: { checkAnimationState } });
+
 const names = ['', 'a', 'b', 'c', 'd'];
 /** Seats by number; the player's own is `mine`. */
 const seatsOf = (numbers: number[], mine: number) =>
@@ -97,14 +100,9 @@ describe('a round', () => {
   });
 
   it('that cannot be read is no news', () => {
-    const failing = { animationStateMgr: { checkAnimationState: () => JSON.parse('{') } };
-    for (const [context, bytes] of [
-      [undefined, Uint8Array.of(0x4a, 99)],
-      [failing, gameData({ state: 505 })],
-    ]) {
-      vi.stubGlobal('gameContext', context);
-      write(DataEnum.GAME_DATA, bytes);
-    }
+    write(DataEnum.GAME_DATA, Uint8Array.of(0x4a, 99));
+    openTable(() => JSON.parse('{'));
+    write(DataEnum.GAME_DATA, gameData({ state: 505 }));
     expect(container(DataEnum.GAME_DATA_WRAPPER)?.timestamp).toBe(0);
     expect(console.error).toHaveBeenCalledTimes(2);
   });
@@ -130,7 +128,7 @@ describe('a round', () => {
     ['after a kong, with a tile too many', 505, 12, [], 0, []],
     ['at the deal', 200, 13, [23], 0, []],
   ])('shows what the own hand waits for %s', (_name, state, tiles, won, discards, waiting) => {
-    vi.stubGlobal('gameContext', {});
+    openTable(() => {});
     putTable({ seat: seatsOf([1, 2], 1) });
     const cards = Array.from({ length: tiles }, () => 11);
     const seat = {
@@ -148,7 +146,7 @@ describe('a round', () => {
   });
 
   it('tells the kinds of wins that pay', () => {
-    vi.stubGlobal('gameContext', {});
+    openTable(() => {});
     const wins = [
       { scoreType: 101, totalFan: 0 },
       { scoreType: 6, totalFan: 4 },

@@ -1,0 +1,53 @@
+import { expect, it } from 'vitest';
+import { DataEnum } from '../../src/core/enums/DataEnum';
+import { SceneEnum } from '../../src/core/enums/SceneEnum';
+import { RoomUtil } from '../../src/core/room/RoomUtil';
+import { director, type Node, scenes } from '../../src/engine';
+import { LoginCmdType } from '../../src/net/LoginCmdType';
+import { stored } from '../../src/net/store';
+import type { TableWrapper } from '../../src/table/data/TableWrapper';
+import { startTogether } from './startTogether';
+
+const isIn = (scene: string) => () => scenes.current === scene;
+
+it('a guest gets to a table, back to the hall, and is known at the next start', async () => {
+  const { app, server, lines } = await startTogether();
+  for (const n of appContext.node.walk()) for (const c of n.components) director.enable(c);
+  scenes.register(SceneEnum.ROOM, async () => ({ default: (): Node[] => [] }));
+  expect(await app.run(20, isIn(SceneEnum.HALL))).toBe(true);
+
+  RoomUtil.quickStart();
+  expect(await app.run(20, isIn(SceneEnum.ROOM))).toBe(true);
+  expect(stored<TableWrapper>(DataEnum.TABLE_WRAPPER)?.seats.some(({ isMine }) => isMine)).toBe(true);
+  await app.run(1);
+
+  appContext.networkManager.send(appContext.cmdBuilder.createLeaveRoom());
+  expect(await app.run(20, isIn(SceneEnum.HALL))).toBe(true);
+  expect(stored(DataEnum.TABLE)).toBeNull();
+
+  const name = appContext.userHelper.myUserName as string;
+  const tokens = server.accounts.find(name)?.tokens ?? [];
+  expect(tokens.length).toBeGreaterThan(0);
+  const log = JSON.stringify(lines);
+  for (const token of tokens) expect(log).not.toContain(token);
+  expect(app.errors).toEqual([]);
+
+  process.stdout.write(
+    lines
+      .filter((l) => l[0] === 'error')
+      .map(String)
+      .join('\n'),
+  );
+});
+
+it('a broken link to the hall is made anew', async () => {
+  const { app, server } = await startTogether();
+  for (const n of appContext.node.walk()) for (const c of n.components) director.enable(c);
+  const isLoggedIn = () => appContext.loginManager.loginHallOk;
+  await app.run(20, isLoggedIn);
+  server.crash();
+  await app.run(1, () => !isLoggedIn());
+  expect(await app.run(20, isLoggedIn)).toBe(true);
+  const logins = server.log.filter(({ code }) => code === LoginCmdType.HALL_LOGIN);
+  expect(logins.map(({ result }) => result)).toEqual([0, 0]);
+});
