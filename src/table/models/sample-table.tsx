@@ -2,6 +2,7 @@ import type { Node } from '../../engine';
 import { Camera, Mesh, Node3D } from '../../engine/3d';
 import { CompassBody, CompassLight, CountdownDigits } from './compass';
 import { Die } from './dice';
+import { Hand, sleeves, throwClip } from './hand';
 import { Evening } from './light';
 import { TableBody } from './table';
 import { chosenTile, normalTile, tileForm } from './tile';
@@ -100,10 +101,20 @@ function OwnHand({ codes }: { codes: number[] }): Node {
   return (
     <Node3D name="own hand" layer="MineHandCard" position={{ y: -7.6, z: -3 }} scale={0.85}>
       {codes.map((code, i) => (
-        <Tile code={code} x={slots[i + 14 - codes.length]} y={i === 4 ? 1 : 0} turn={[90, 0, 0]} />
+        <Tile code={code} x={slots[i + 14 - codes.length]} y={i === 4 ? 1 : 0} turn={[104, 0, 0]} />
       ))}
     </Node3D>
   );
+}
+
+/** A hand that has just put down a discard. */
+function Throw({ seat, index }: { seat: number; index: number }): Node {
+  const held: Node[] = [];
+  const place = { x: -12.6 + 2.8 * (index % 9) + 1.4, z: 12.6 + 3.6 * Math.floor(index / 9) + 1.8 };
+  const hand = <Hand sleeve={sleeves[seat]} position={place} finger={(node) => held.push(node)} />;
+  held[0].addChild(<Tile code={draw(seat, index)} />);
+  throwClip(() => {}).pose?.(0.85, hand);
+  return hand;
 }
 
 /** A table in the middle of a round, to be looked at. */
@@ -125,6 +136,7 @@ export function sampleTable(): Node {
           <Pond seat={seat} count={[14, 12, 17, 9][seat]} />
           <Melds codes={[[15], [24, 33], [12], []][seat]} />
           <Flowers codes={[[61, 53], [65, 67, 62], [51], [52, 66, 68, 64]][seat]} />
+          {seat === 1 && <Throw seat={seat} index={12} />}
           {seat > 0 && <HiddenHand count={[10, 7, 10, 13][seat]} />}
         </Node3D>
       ))}

@@ -26,6 +26,7 @@ function makeBody() {
     width: tileSize.width,
     depth: tileSize.length,
     radius: 0.34,
+    steps: 4,
     rings,
     top: true,
     bottom: true,

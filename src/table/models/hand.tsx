@@ -1,0 +1,218 @@
+import { CylinderGeometry, SphereGeometry } from 'three';
+import { Animation, attach, type Clip, color, type Node, type NodeProps } from '../../engine';
+import { type Form, Material, Mesh, Node3D } from '../../engine/3d';
+import { type Limb, type Point, softBody } from './soft-body';
+
+// A right hand as its owner sees it: fingers point to −z, the thumb lies at −x. The wrist is the origin.
+
+const chain = (points: Point[], radii: number[]): Limb[] =>
+  points.slice(1).map((to, i) => ({ from: points[i], to, fromRadius: radii[i], toRadius: radii[i + 1] }));
+
+const at = ([x, y, z]: Point) => ({ x, y, z });
+
+/** Where each finger leaves the palm, how it turns there, and its size. */
+const fingers: Array<{ name: string; at: Point; pitch: number; yaw: number; size: number }> = [
+  { name: 'index', at: [-2.3, 0.35, -6.5], pitch: -21, yaw: 3, size: 0.96 },
+  { name: 'middle', at: [-0.7, 0.55, -6.85], pitch: -26, yaw: 3, size: 1.03 },
+  { name: 'ring', at: [0.9, 0.4, -6.6], pitch: -44, yaw: -2, size: 0.97 },
+  { name: 'little', at: [2.3, 0, -5.9], pitch: -56, yaw: -8, size: 0.8 },
+];
+const thumb: Point = [-2.5, -0.9, -2.6];
+const knuckle = 0.86;
+
+const palm: Form = {
+  name: 'palm',
+  geometry: softBody(
+    [
+      { from: [0, 0, 4], to: [0, 0, 0], fromRadius: 1.7, toRadius: 1.55 },
+      ...fingers.map(({ at: [x, y, z], size }) => ({
+        from: [x * 0.45, -0.1, -1] as Point,
+        to: [x, y, z] as Point,
+        fromRadius: 1.35,
+        toRadius: knuckle * size,
+      })),
+      { from: [-0.9, -0.5, -0.8], to: thumb, fromRadius: 1.35, toRadius: 1.1 },
+      { from: [1.5, -0.5, -1.6], to: [1.9, -0.6, -4.4], fromRadius: 1.1, toRadius: 0.9 },
+    ],
+    0.9,
+    0.4,
+  ),
+};
+
+const fingerForm: Form = {
+  name: 'finger',
+  geometry: softBody(
+    chain([[0, 0, 0], [0, -0.2, -2.9], [0, -1.5, -4.6], [0, -2.85, -5.25]], [knuckle, 0.74, 0.66, 0.56]), // biome-ignore format: a limb a line
+    0.25,
+    0.3,
+  ),
+};
+
+const thumbForm: Form = {
+  name: 'thumb',
+  geometry: softBody(
+    chain([[0, 0, 0], [-0.7, -1.2, -2.5], [0.1, -2.6, -4.5]], [1.05, 0.84, 0.66]), // biome-ignore format: as above
+    0.3,
+    0.3,
+  ),
+};
+
+const nailForm: Form = { name: 'nail', geometry: new SphereGeometry(1, 10, 8).scale(0.4, 0.14, 0.52) };
+
+/** A wide silk sleeve with folds, from the wrist backwards. */
+function makeSleeve(): Form {
+  const length = 52;
+  const geometry = new CylinderGeometry(1, 1, length, 24, 30, true).rotateX(Math.PI / 2);
+  const points = geometry.attributes.position;
+  for (let i = 0; i < points.count; i++) {
+    const along = points.getZ(i) + length / 2;
+    const angle = Math.atan2(points.getY(i), points.getX(i));
+    const fold = 0.05 * Math.sin(angle * 4 + along * 0.35) + 0.05 * Math.sin(along * 0.8 + angle * 2);
+    const radius = (2.3 + 2 * (1 - Math.exp(-along / 12))) * (1 + fold * Math.min(along / 8, 1));
+    points.setXYZ(i, Math.cos(angle) * radius * 1.08, Math.sin(angle) * radius * 0.86, 1.6 + along);
+  }
+  geometry.computeVertexNormals();
+  return { name: 'sleeve', geometry };
+}
+
+const sleeveForm = makeSleeve();
+const cuffForm: Form = {
+  name: 'cuff',
+  geometry: new CylinderGeometry(2.62, 2.5, 2.2, 28, 1, true)
+    .rotateX(Math.PI / 2)
+    .scale(1.08, 0.9, 1)
+    .translate(0, 0, 1.9),
+};
+
+const skin = new Material({ roughness: 0.6, mainColor: color('#e9b893') });
+const cuff = new Material({ roughness: 0.7, doubleSided: true, mainColor: color('#f3e6c8') });
+const silk = new Material({ roughness: 0.5, doubleSided: true });
+
+/** The sleeves of the four seats: own, right, opposite, left. */
+export const sleeves = ['#1f6f6a', '#8c2f3a', '#3d4a86', '#a8742a'].map((colour) => {
+  const material = silk.copy();
+  material.mainColor = color(colour);
+  return material;
+});
+
+/** The middle of what thumb and fingers hold, from the wrist. */
+const grip: Point = [-1.75, -3.5, -9.1];
+/** The forearm comes in from the owner's right. */
+const reach = 56;
+
+/** From 0 to 1 while `time` runs from `from` to `to`, slow at both ends. */
+function ease(time: number, from: number, to: number): number {
+  const t = Math.min(Math.max((time - from) / (to - from), 0), 1);
+  return t * t * (3 - 2 * t);
+}
+
+const seconds = 1.35;
+const touchdown = 0.9;
+
+/** Moves arm and fingers of the hand, or of a glove with the same joints, `time` into the throw. */
+function poseThrow(time: number, node: Node): void {
+  const arm = node.find('arm');
+  if (!arm) return;
+  arm.active = time < seconds;
+  const away = 1 - ease(time, 0, 0.62) + ease(time, 1, seconds);
+  const lifted = 1 - ease(time, 0.5, touchdown) + ease(time, touchdown, 1.15);
+  arm.position = { x: 20 * away, y: 0.15 + 3 * lifted + 9 * away, z: 44 * away };
+  arm.eulerAngles = { x: 10 * lifted - 8 * away };
+  const open = ease(time, touchdown - 0.02, touchdown + 0.12);
+  for (const { name, pitch, yaw } of fingers) {
+    const finger = arm.find(`wrist/${name}`);
+    if (finger) finger.eulerAngles = { x: pitch + 16 * open, y: yaw };
+  }
+  const opposing = arm.find('wrist/thumb');
+  if (opposing) opposing.eulerAngles = { x: -14 * open, y: 10 * open };
+}
+
+/** The throw: `place` is called when the tile touches the table. */
+export function throwClip(place: () => void): Clip {
+  return { seconds, pose: poseThrow, events: [{ at: touchdown, run: place }] };
+}
+
+interface HandProps extends NodeProps {
+  sleeve?: Material;
+  /** The nails' own material, so that they can be painted. */
+  nails?: Material;
+  animation?: (animation: Animation) => void;
+  /** The tile touches the table. */
+  place?: () => void;
+  /** Where a thrown tile is held. */
+  finger?: (node: Node) => void;
+  /** Where worn things hang: a glove, a ring, a bracelet. */
+  glove?: (node: Node) => void;
+  ring?: (node: Node) => void;
+  bracelet?: (node: Node) => void;
+}
+
+export const plainNails = new Material({ roughness: 0.25, mainColor: color('#f6c9b4') });
+
+/**
+ * A hand that throws a tile onto the place where its node stands. It is out of sight until its animation
+ * plays "play".
+ */
+export function Hand(props: HandProps): Node {
+  const { sleeve = sleeves[0], nails = plainNails, place, animation, finger, glove, ring, bracelet } = props;
+  const player = attach(Animation, { clips: { play: throwClip(() => place?.()) }, defaultClip: 'play' });
+  animation?.(player);
+  const [x, y, z] = grip;
+  const turn = (reach * Math.PI) / 180;
+  const wrist = {
+    x: -(x * Math.cos(turn) + z * Math.sin(turn)),
+    y: -y,
+    z: -(z * Math.cos(turn) - x * Math.sin(turn)),
+  };
+  const { name = 'hand', position, eulerAngles, layer = 'PlayerHand', nodeRef } = props;
+  return (
+    <Node3D
+      name={name}
+      position={position}
+      eulerAngles={eulerAngles}
+      layer={layer}
+      nodeRef={nodeRef}
+      use={[player]}
+    >
+      <Node3D name="arm" active={false}>
+        <Node3D name="finger" nodeRef={finger} />
+        <Node3D name="wrist" position={wrist} eulerAngles={{ y: reach }}>
+          <Mesh name="palm" mesh={palm} material={skin} />
+          {fingers.map((joint) => (
+            <Mesh
+              name={joint.name}
+              mesh={fingerForm}
+              material={skin}
+              position={at(joint.at)}
+              eulerAngles={{ x: joint.pitch, y: joint.yaw }}
+              scale={joint.size}
+            >
+              <Mesh
+                name="nail"
+                mesh={nailForm}
+                material={nails}
+                position={{ y: -2.5, z: -5.62 }}
+                eulerAngles={{ x: -64 }}
+              />
+              {joint.name === 'ring' && <Node3D name="ring mount" z={-1.5} nodeRef={ring} />}
+            </Mesh>
+          ))}
+          <Mesh name="thumb" mesh={thumbForm} material={skin} position={at(thumb)}>
+            <Mesh
+              name="nail"
+              mesh={nailForm}
+              material={nails}
+              position={{ x: -0.25, y: -2, z: -4.55 }}
+              eulerAngles={{ x: -40, z: 20 }}
+              scale={1.15}
+            />
+          </Mesh>
+          <Mesh name="sleeve" mesh={sleeveForm} material={sleeve} />
+          <Mesh name="cuff" mesh={cuffForm} material={cuff} />
+          <Node3D name="bracelet mount" z={-0.4} nodeRef={bracelet} />
+          <Node3D name="glove mount" nodeRef={glove} />
+        </Node3D>
+      </Node3D>
+    </Node3D>
+  );
+}
