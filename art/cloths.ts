@@ -1,6 +1,6 @@
 /** The cloths of the table, and what stands in its middle. Each is the texture of a model. */
 import { type Drawings, drawing } from './sheet';
-import { blur, circle, group, linear, path, place, radial, rect, shadow, word } from './svg';
+import { blur, circle, ellipse, group, linear, path, place, radial, rect, shadow, word } from './svg';
 
 /** The packing tool repeats the outermost pixels, which brings every texture to a power of two. */
 const size = 1020;
@@ -74,6 +74,47 @@ const cloths = {
 export const clothSheets: Record<string, Drawings> = Object.fromEntries(
   Object.entries(cloths).map(([code, svg]) => [`cloth-${code}`, { cloth: drawing(size, size, svg) }]),
 );
+
+// --- the floor of the tea house below the table ------------------------------------------------------------
+
+function floor(): string {
+  const plank = size / 12;
+  let drawn = rect(0, 0, size, size, 0, { fill: '#3a2114' });
+  for (let row = 0; row < 12; row++) {
+    const y = row * plank;
+    for (let piece = 0; piece < 4; piece++) {
+      const x = ((row * 0.37 + piece * 0.31) % 1.24) * size - size * 0.12;
+      const shade = ['#4a2b1a', '#432616', '#52311e', '#3d2214'][(row * 3 + piece) % 4];
+      drawn += rect(x, y, size * 0.31 - 2, plank - 2.5, 1, { fill: linear(shade, '#341c10') });
+      for (const vein of [0.25, 0.45, 0.7]) {
+        const at = y + plank * vein;
+        const bow = 5 * Math.sin(row * 2 + piece + vein * 9);
+        drawn += line(
+          `M${x + 8} ${at} q${size * 0.07} ${bow} ${size * 0.14} 0 t${size * 0.14} 0`,
+          '#23110a',
+          1.4,
+          0.45,
+        );
+      }
+    }
+  }
+  const lantern = (x: number, y: number, r: number, opacity: number) =>
+    ellipse(x, y, r, r * 0.8, {
+      fill: radial([0.5, 0.5, 0.5], ['#ffb765', 0, 0.75], ['#ff9a3c', 1, 0]),
+      opacity,
+    });
+  return (
+    drawn +
+    rect(0, 0, size, size, 0, {
+      fill: radial([0.5, 0.5, 0.62], ['#0b0503', 0, 0.86], ['#0b0503', 0.45, 0.6], ['#080302', 1, 0.93]),
+    }) +
+    lantern(150, 330, 250, 0.4) +
+    lantern(870, 330, 250, 0.4) +
+    lantern(510, 90, 260, 0.22)
+  );
+}
+
+export const floorSheet: Drawings = { floor: drawing(size, size, floor()) };
 
 // --- the compass: 508 units square, once dark and once with all its lights on ------------------------------
 
