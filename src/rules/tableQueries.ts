@@ -8,5 +8,5 @@ interface TableQueries {
 }
 
 export function tableQueries(): TableQueries {
-  return (gameContext as typeof gameContext & { gameDataHelper: TableQueries }).gameDataHelper;
+  return gameContext.gameDataHelper;
 }

@@ -1,5 +1,6 @@
 import type { BundleContents } from '../../engine';
 import { flyingBeans } from './prefab/JinDouFeiEffect';
+import { roomScenePrefabs } from './room_scene_prefab';
 import { commonTip } from './tip/CommonTip';
 import { explainTip } from './tip/ExplainTip';
 import { gameLogicTip } from './tip/GameLogicTip';
@@ -14,4 +15,5 @@ export const ui: BundleContents['assets'] = {
   'ui/tip/Toast': toast,
   'ui/tip/WarningTip': warningTip,
   'ui/prefab/JinDouFeiEffect': flyingBeans,
+  ...roomScenePrefabs,
 };

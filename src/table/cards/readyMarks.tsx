@@ -1,0 +1,62 @@
+import { BufferAttribute, PlaneGeometry } from 'three';
+import { frame, type Node, type NodeProps } from '../../engine';
+import { type Form, Material, Mesh, Texture } from '../../engine/3d';
+import { tileSize } from '../models/tile';
+
+/** In the order of their strength: a stronger mark covers the plain one. */
+const kinds = ['ting', 'da', 'duo'] as const;
+
+const cell = 128;
+const size = 1.9;
+
+/** The bubbles of the interface's sheet, side by side on a texture of their own. */
+function drawMarks(): HTMLCanvasElement {
+  const canvas = document.createElement('canvas');
+  canvas.width = cell * kinds.length;
+  canvas.height = cell;
+  const context = canvas.getContext('2d') as CanvasRenderingContext2D;
+  kinds.forEach((kind, i) => {
+    const texture = frame(`hint/${kind}`)?.texture;
+    if (!texture) return;
+    const { resource, resolution } = texture.source;
+    const [x, y, width, height] = [
+      texture.frame.x,
+      texture.frame.y,
+      texture.frame.width,
+      texture.frame.height,
+    ].map((units) => units * resolution);
+    const scale = Math.min(cell / width, cell / height);
+    const left = (i + 0.5) * cell - (width * scale) / 2;
+    context.drawImage(resource, x, y, width, height, left, 0, width * scale, height * scale);
+  });
+  return canvas;
+}
+
+const geometry = new PlaneGeometry(size, size).translate(0, tileSize.length / 2 + size / 2 - 0.1, 0);
+const { uv } = geometry.attributes;
+for (let i = 0; i < uv.count; i++) uv.setXY(i, uv.getX(i) / kinds.length, 1 - uv.getY(i));
+geometry.setAttribute('shift', new BufferAttribute(new Float32Array(uv.count).fill(1), 1));
+
+const forms: Form[] = kinds.map((name, i) => ({ name, geometry, shift: [i / kinds.length, 0] }));
+
+const material = new Material({
+  unlit: true,
+  transparent: true,
+  mainTexture: new Texture('ready marks', drawMarks),
+});
+
+/** A bubble over a tile of the own hand: its discard leaves the hand ready, for a big win, or for many tiles. */
+export function ReadyMark({ kind, ...props }: NodeProps & { kind: (typeof kinds)[number] }): Node {
+  const strength = kinds.indexOf(kind);
+  return (
+    <Mesh
+      name={kind}
+      active={false}
+      mesh={forms[strength]}
+      material={material}
+      castShadow={false}
+      z={0.05 * strength}
+      {...props}
+    />
+  );
+}
