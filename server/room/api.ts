@@ -3,6 +3,9 @@ import type { RoomCmd } from '../../src/net/messages';
 import type { Account } from '../accounts';
 import type { PlayerLink } from '../links';
 import type { Call, Requests } from '../requests';
+import type { BotOrders } from './botOrders';
+import type { ArrangedRound } from './round/deal';
+import type { Table } from './Table';
 
 /**
  * Where the hall hands a player over to the tables.
@@ -27,10 +30,23 @@ export interface Rooms {
   /** A logged-in room link has gone, whoever closed it. */
   linkClosed(link: PlayerLink): void;
 
+  /** How a round ended that the player could not see to its end; told once. */
+  takeResult(account: Account): string;
+
+  /** Where the player sits, with the round in full: for tests. */
+  tableOf(account: Account): Table | undefined;
+
   /** What players ask at the table, leaving included. These codes are accepted on /room only. */
   requests: Requests;
 }
 
 /** Settings of the tables. */
-// biome-ignore lint/suspicious/noEmptyInterface: filled when rounds are played
-export interface RoomSettings {}
+export interface RoomSettings {
+  /** How long a player may think. */
+  turnSeconds?: number;
+  /** How long a table waits for more people after the last one has sat down. */
+  matchSeconds?: number;
+  /** How the next round begins that any table starts. It is used once; set it anew for a later round. */
+  round?: ArrangedRound;
+  bots?: BotOrders;
+}

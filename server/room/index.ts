@@ -1,76 +1,195 @@
-import { roomTable } from '../../src/core/enums/roomTable';
+import type { PartialMessage } from '@protobuf-ts/runtime';
+import { PropCodeEnum } from '../../src/core/enums/PropCodeEnum';
 import { CmdType } from '../../src/net/CmdType';
-import { RoomCmd } from '../../src/net/messages';
-import { ServerTableState } from '../../src/table/enums/ServerGameState';
-import { type Account, userRecord } from '../accounts';
-import { answered, Refusal, silent } from '../requests';
-import { modeOf, roomsOfMode, stakesOf } from '../rooms';
+import { LoginCmdType } from '../../src/net/LoginCmdType';
+import { GameCmd, RoomCmd } from '../../src/net/messages';
+import { OperateEnum } from '../../src/table/enums/OperateEnum';
+import type { Account } from '../accounts';
+import { type PlayerLink, packet } from '../links';
+import { answered, type Call, Refusal, type Requests, ResultCode, silent } from '../requests';
+import { modeOf, roomsOfMode, type Stakes, stakesOf } from '../rooms';
 import type { GameServer } from '../server';
 import type { Rooms } from './api';
+import { roomItems, roomRecord } from './records';
+import { type Player, Table } from './Table';
 
-/** Tables at which nobody else sits down yet: a player who enters keeps waiting for others. */
-export function createRooms(_server: GameServer): Rooms {
-  const chosen = new Map<Account, number>();
+/** How long the settlement takes to close before the next table opens, in ms. */
+const SETTLEMENT_CLOSES = 300;
 
-  return {
-    seatOf: () => null,
+interface Place {
+  table: Table;
+  player: Player;
+}
 
-    chooseRoom(account, roomId) {
-      chosen.set(account, roomId);
-    },
+export function createRooms(server: GameServer): Rooms {
+  return new LocalRooms(server);
+}
 
-    login({ account, link }) {
-      const roomId = chosen.get(account);
-      const stakes = stakesOf(roomId ?? 0);
+/** Who sits where, and what players ask at their tables. */
+class LocalRooms implements Rooms {
+  readonly #server: GameServer;
+  readonly #tables = new Set<Table>();
+  readonly #places = new Map<Account, Place>();
+  /** The room that a player may enter next. */
+  readonly #chosen = new Map<Account, number>();
+  /** How rounds ended for players who were not there to see it. */
+  readonly #results = new Map<Account, string>();
+  #lastId = 0;
+
+  constructor(server: GameServer) {
+    this.#server = server;
+  }
+
+  readonly requests: Requests = {
+    [CmdType.PLAY_CARD]: silent(RoomCmd.PlayCard, (call, { card }) => {
+      this.#answer(call, OperateEnum.PLAY_CARD, card);
+    }),
+    [CmdType.OPERATE]: silent(RoomCmd.Operate, (call, { type, value }) => {
+      this.#answer(call, type, value);
+    }),
+    [CmdType.USE_CRIT_CARD]: silent(GameCmd.UseCritCard, (call) => this.#winWithCritCard(call)),
+    [CmdType.CANCEL_TEMP_LEAVE]: silent(RoomCmd.CancelTempLeave, ({ account }) => {
+      const place = this.#places.get(account);
+      place?.table.takeOver(place.player);
+    }),
+    [CmdType.ONE_MORE_ROUND]: silent(RoomCmd.OneMoreRound, (call) => this.#playAgain(call)),
+    [CmdType.LEAVE_ROOM]: answered(
+      CmdType.LEAVE_ROOM,
+      RoomCmd.LeaveRoom,
+      RoomCmd.LeaveRoomResult,
+      ({ account }) => {
+        if (this.seatOf(account) !== null) throw new Refusal('正在进行对局，不能退出游戏哦~');
+        this.#standUp(account);
+      },
+    ),
+  };
+
+  seatOf(account: Account) {
+    const place = this.#places.get(account);
+    return place?.table.isBound(place.player) ? place.table.stakes.roomId : null;
+  }
+
+  chooseRoom(account: Account, roomId: number) {
+    this.#chosen.set(account, roomId);
+  }
+
+  login({ account, link }: Call) {
+    const chosen = this.#chosen.get(account);
+    this.#chosen.delete(account);
+    if (chosen !== undefined && this.seatOf(account) === null) this.#standUp(account);
+    let place = this.#places.get(account);
+    if (!place) {
+      const stakes = stakesOf(chosen ?? 0);
       if (!stakes) throw new Refusal('请先选择房间');
-      return {
-        room: roomRecord(stakes.roomId),
-        roomItems: roomItems(stakes.roomId),
-        table: {
-          tableId: 1,
-          tableType: stakes.roomId,
-          tableState: ServerTableState.MATCHING,
-          seat: [{ seatNumber: 1, user: userRecord(account, link.host) }],
-        },
-        extraData: RoomCmd.RoomLoginExtraData.toBinary({ monthCardData: { hasMonthCard: false } }),
-      };
-    },
+      if (!admits(stakes, account.money)) throw new Refusal('您的金豆不符合该房间的要求');
+      place = this.#sitDown(account, link, stakes);
+    }
+    place.player.link = link;
+    return entryOf(place);
+  }
 
-    linkClosed() {},
+  linkClosed(link: PlayerLink) {
+    const { account } = link;
+    const place = account && this.#places.get(account);
+    if (!place || place.player.link !== link) return;
+    place.player.link = null;
+    if (!place.table.isBound(place.player)) this.#standUp(account);
+  }
 
-    requests: {
-      [CmdType.LEAVE_ROOM]: answered(
-        CmdType.LEAVE_ROOM,
-        RoomCmd.LeaveRoom,
-        RoomCmd.LeaveRoomResult,
-        ({ account }) => {
-          chosen.delete(account);
-        },
-      ),
-      [CmdType.ONE_MORE_ROUND]: silent(RoomCmd.OneMoreRound, () => {}),
-      [CmdType.CANCEL_TEMP_LEAVE]: silent(RoomCmd.CancelTempLeave, () => {}),
-      [CmdType.PLAY_CARD]: silent(RoomCmd.PlayCard, () => {}),
-      [CmdType.OPERATE]: silent(RoomCmd.Operate, () => {}),
-    },
-  };
+  takeResult(account: Account) {
+    const result = this.#results.get(account) ?? '';
+    this.#results.delete(account);
+    return result;
+  }
+
+  tableOf(account: Account) {
+    return this.#places.get(account)?.table;
+  }
+
+  #sitDown(account: Account, link: PlayerLink, stakes: Stakes): Place {
+    const { roomId } = stakes;
+    const joined = [...this.#tables].find((table) => table.stakes.roomId === roomId && table.hasFreeSeat);
+    const table = joined ?? new Table(this.#server, ++this.#lastId, stakes, () => this.#dismissAbsent(table));
+    this.#tables.add(table);
+    const place = { table, player: table.join(account, link) };
+    this.#places.set(account, place);
+    return place;
+  }
+
+  #standUp(account: Account) {
+    const place = this.#places.get(account);
+    if (!place) return;
+    const { table, player } = place;
+    this.#places.delete(account);
+    table.leave(player);
+    if ([...this.#places.values()].some((other) => other.table === table)) return;
+    table.close();
+    this.#tables.delete(table);
+  }
+
+  /** The round is over: those who lost their link are told when they enter the hall again. */
+  #dismissAbsent(table: Table) {
+    for (const [account, place] of [...this.#places]) {
+      if (place.table !== table || place.player.link) continue;
+      const beans = table.gainOf(place.player);
+      const outcome = `${beans < 0 ? '输掉' : '赢得'}${Math.abs(beans)}金豆`;
+      this.#results.set(account, `您离开后，系统代您打完了对局，${outcome}`);
+      this.#standUp(account);
+    }
+  }
+
+  #answer({ account }: Call, type: number, tile = 0, isCrit = false): boolean {
+    const place = this.#places.get(account);
+    return !!place?.table.answer(place.player, { type, tile, isCrit });
+  }
+
+  /** Using the card is itself the answer to an offered win. */
+  #winWithCritCard(call: Call) {
+    const { cards } = call.account;
+    if (!cards[PropCodeEnum.CRIT_CARD]) return;
+    // The card goes first: the record that shows the win shows the player's cards too.
+    cards[PropCodeEnum.CRIT_CARD]--;
+    if (!this.#answer(call, OperateEnum.HU, 0, true)) cards[PropCodeEnum.CRIT_CARD]++;
+  }
+
+  #playAgain({ account, link }: Call) {
+    const place = this.#places.get(account);
+    if (!place?.table.round || place.table.isBound(place.player) || place.player.waitStart) return;
+    const { table, player } = place;
+    const stakes = nextRoom(table.stakes, account.money);
+    if (!stakes) return;
+
+    player.waitStart = true;
+    link.send(packet(CmdType.B_TABLE_IN_OUT, RoomCmd.BTableInOut, { seat: table.seatsFor(player) }));
+    this.#server.clock.pause(SETTLEMENT_CLOSES, () => {
+      if (this.#places.get(account) !== place) return;
+      this.#standUp(account);
+      const entry = entryOf(this.#sitDown(account, link, stakes));
+      const enterTable = packet(CmdType.ENTER_TABLE_RESULT, RoomCmd.EnterTableResult, entry);
+      // Only the answer to a login tells the client about a room.
+      const enterRoom = packet(LoginCmdType.ROOM_LOGIN_RESULT, RoomCmd.RoomLoginResult, entry);
+      link.send(...(stakes === table.stakes ? [] : [enterRoom]), enterTable);
+    });
+  }
 }
 
-function roomRecord(roomId: number) {
-  const { bottomPoint = 1, roundTicket = 0 } = stakesOf(roomId) ?? {};
-  const data = { bottomPoint, roundTicket, maxFan: -1, reviveCardAward: 4_000_000 };
-  return { roomId, data: RoomCmd.RoomData.toBinary(data) };
-}
-
-/** The rooms of the same play mode. Without the two permissions there is no chat and no touching of avatars. */
-function roomItems(roomId: number) {
+function entryOf({ table, player }: Place) {
   return {
-    roomItem: roomsOfMode(modeOf(roomId)).map(({ roomId, lower, upper }) => ({
-      roomId,
-      lower,
-      upper,
-      ableSendTextMsg: true,
-      ableOperateInterAction: true,
-      reviveVideoBonusCode: roomTable[roomId]?.roundBonusCode ?? 0,
-    })),
-  };
+    result: { code: ResultCode.OK, msg: '' },
+    room: roomRecord(table.stakes.roomId),
+    roomItems: roomItems(table.stakes.roomId),
+    table: table.recordFor(player),
+    extraData: RoomCmd.RoomLoginExtraData.toBinary({ monthCardData: { hasMonthCard: false } }),
+  } satisfies PartialMessage<RoomCmd.RoomLoginResult>;
+}
+
+function admits({ lower, upper }: Stakes, money: number) {
+  return money >= lower && (upper === 0 || money <= upper);
+}
+
+/** The same room while the beans fit, else the best one that they are enough for. */
+function nextRoom(stakes: Stakes, money: number): Stakes | undefined {
+  if (admits(stakes, money)) return stakes;
+  const reached = roomsOfMode(modeOf(stakes.roomId)).filter(({ lower }) => money >= lower);
+  return reached.at(-1);
 }

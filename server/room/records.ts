@@ -1,0 +1,40 @@
+import type { PartialMessage } from '@protobuf-ts/runtime';
+import { GameModeEnum } from '../../src/core/enums/GameModeEnum';
+import { roomTable } from '../../src/core/enums/roomTable';
+import { RoomCmd, type UserCmd } from '../../src/net/messages';
+import { type Account, userRecord } from '../accounts';
+import { modeOf, roomsOfMode, stakesOf } from '../rooms';
+
+/** No cap on what a win counts. */
+const NO_LIMIT = -1;
+
+export function roomRecord(roomId: number): PartialMessage<RoomCmd.Room> {
+  const { bottomPoint = 1, roundTicket = 0 } = stakesOf(roomId) ?? {};
+  const data = { bottomPoint, roundTicket, maxFan: NO_LIMIT, reviveCardAward: 4_000_000 };
+  return { roomId, data: RoomCmd.RoomData.toBinary(data) };
+}
+
+/** The rooms of the same play mode. Without the two permissions there is no chat and no touching of avatars. */
+export function roomItems(roomId: number): PartialMessage<RoomCmd.RoomItems> {
+  return {
+    roomItem: roomsOfMode(modeOf(roomId)).map(({ roomId, lower, upper }) => ({
+      roomId,
+      lower,
+      upper,
+      ableSendTextMsg: true,
+      ableOperateInterAction: true,
+      reviveVideoBonusCode: roomTable[roomId]?.roundBonusCode ?? 0,
+    })),
+  };
+}
+
+/** The red dragons in the wall. */
+export function dragonsIn(roomId: number): number {
+  const mode = modeOf(roomId);
+  return mode === GameModeEnum.LIU_GE_HONG_ZHONG ? 6 : mode === GameModeEnum.WU_HONG_ZHONG ? 0 : 4;
+}
+
+/** A player as the others at the table see it. */
+export function publicRecord(account: Account, host: string): UserCmd.User {
+  return { ...userRecord(account, host), accountId: 0, secondMoney: 0, vipCurExp: 0, propCards: [] };
+}

@@ -1,0 +1,112 @@
+import { PengGangType } from '../../../src/rules/enums/PengGangType';
+import { RecordEnum } from '../../../src/table/enums/RecordEnum';
+import { othersAfter, type Round, type Seat } from './Round';
+import type { Worth } from './worth';
+
+/** Beans that went to one seat from one or more others, and why. */
+export interface ScoreEvent {
+  kind: RecordEnum;
+  /** Number of the seat that gains. */
+  seat: number;
+  payments: Payment[];
+  hua: number;
+  /** Of a win. */
+  tile?: number;
+  worth?: Worth;
+  /** How much of the gain a crit card has added. */
+  critGain: number;
+  /** A kong's income that has gone on to another seat. */
+  isPassedOn?: boolean;
+}
+
+export interface Payment {
+  seat: number;
+  amount: number;
+}
+
+/** A crit card multiplies what the payers of a win pay. */
+export const CRIT_FACTOR = 2;
+
+const FLOWER_KONG_HUA = 10;
+const KONGS = {
+  [PengGangType.GANG_AN]: { kind: RecordEnum.XIA_YU, hua: 10 },
+  [PengGangType.PENG_HOU_GANG]: { kind: RecordEnum.GUA_FENG, hua: 5 },
+  [PengGangType.GANG_MING]: { kind: RecordEnum.XIA_YU_MING_GANG, hua: 10 },
+} as const;
+export type KongType = keyof typeof KONGS;
+
+interface Win {
+  kind: RecordEnum;
+  seat: Seat;
+  payers: Seat[];
+  tile: number;
+  worth: Worth;
+  isCrit?: boolean;
+}
+
+export function payWin(round: Round, { kind, seat, payers, tile, worth, isCrit }: Win): ScoreEvent {
+  const price = worth.hua * round.rules.bottomPoint;
+  const event = { kind, seat: seat.number, hua: worth.hua, tile, worth };
+  const win = collect(round, event, payers, isCrit ? CRIT_FACTOR * price : price);
+  win.critGain = win.payments.reduce((sum, { amount }) => sum + Math.max(0, amount - price), 0);
+  return win;
+}
+
+export function payKong(round: Round, owner: Seat, type: KongType, payers: Seat[]): ScoreEvent {
+  return payHua(round, KONGS[type].kind, owner, payers, KONGS[type].hua);
+}
+
+export function payFlowerKong(round: Round, owner: Seat): ScoreEvent {
+  return payHua(round, RecordEnum.HUA_GANG, owner, othersAfter(round, owner), FLOWER_KONG_HUA);
+}
+
+export function payHua(round: Round, kind: RecordEnum, to: Seat, from: Seat[], hua: number): ScoreEvent {
+  return collect(round, { kind, seat: to.number, hua }, from, hua * round.rules.bottomPoint);
+}
+
+/** Hands the income of a kong on to the seat that won on the discard after it. */
+export function passKongOn(round: Round, kong: ScoreEvent, owner: Seat, winner: Seat): ScoreEvent {
+  kong.isPassedOn = true;
+  const { hua } = kong;
+  return collect(
+    round,
+    { kind: RecordEnum.HU_JIAO_ZHUAN_YI, seat: winner.number, hua },
+    [owner],
+    gainOf(kong),
+  );
+}
+
+/** Gives the income of a kong back to one of those who paid it. */
+export function refund(round: Round, kong: ScoreEvent, owner: Seat, { seat, amount }: Payment): ScoreEvent {
+  return collect(round, { kind: RecordEnum.TUI_SHUI, seat, hua: kong.hua }, [owner], amount);
+}
+
+export function gainOf({ payments }: ScoreEvent): number {
+  return payments.reduce((sum, { amount }) => sum + amount, 0);
+}
+
+/** What a seat has gained by these events, or lost. */
+export function balanceOf(events: readonly ScoreEvent[], seat: number): number {
+  return events.reduce((sum, event) => {
+    const paid = event.payments.find((payment) => payment.seat === seat)?.amount ?? 0;
+    return sum + (event.seat === seat ? gainOf(event) : -paid);
+  }, 0);
+}
+
+/** Each payer gives the price, or what it has. */
+function collect(
+  { bank, events }: Round,
+  event: Omit<ScoreEvent, 'payments' | 'critGain'>,
+  payers: Seat[],
+  price: number,
+): ScoreEvent {
+  const payments = payers.map((payer) => {
+    const amount = Math.min(price, bank.moneyOf(payer.number));
+    bank.pay(payer.number, -amount, 'round');
+    bank.pay(event.seat, amount, 'round');
+    return { seat: payer.number, amount };
+  });
+  const paid = { ...event, payments, critGain: 0 };
+  events.push(paid);
+  return paid;
+}

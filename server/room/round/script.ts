@@ -1,0 +1,109 @@
+import { ServerGameState as State } from '../../../src/table/enums/ServerGameState';
+import { type Answer, discardOffer, type Offer, offerFor } from './offers';
+import type { ScoreEvent } from './payments';
+import { hasWon, othersAfter, type Round, type Seat } from './Round';
+import type { Worth } from './worth';
+
+/**
+ * A moment of the round at which the table is shown to the players. The script of a round stops at each of them:
+ *
+ *     for (const moment of playRound(round)) {
+ *       // show the round, wait for `pause`, and when it asks until `isDecided`
+ *     }
+ */
+export interface Moment {
+  /** Nothing else is shown for so long, in ms, because the players' tables are still moving. */
+  pause: number;
+  /** Waits for the seats with offers. Other moments take an answer that comes in time, but don't wait for one. */
+  asks?: boolean;
+  /** What has just been paid. */
+  events?: ScoreEvent[];
+}
+
+export type Script<T = void> = Generator<Moment, T, void>;
+
+/** Who is next, and where its tile comes from. After a pung there is none to draw. */
+export interface Turn {
+  seat: Seat;
+  from: 'deal' | 'draw' | 'kong' | 'pung';
+  /** What the kong before this turn brought. */
+  kong?: ScoreEvent;
+}
+
+export interface Choice extends Answer {
+  /** Of a win. */
+  worth?: Worth;
+}
+
+/** In turn order. */
+export type Choices = Map<Seat, Choice>;
+
+/** How long the players' tables take to show something, in ms. */
+export const SHOWN = {
+  start: 2000,
+  dice: 2000,
+  deal: 4000,
+  dealt: 100,
+  draw: 300,
+  discard: 1000,
+  win: 3000,
+  kong: 2600,
+  flowerKong: 3400,
+  openHands: 1500,
+};
+
+export function nextTurn(round: Round, seat: Seat): Turn {
+  return { seat: othersAfter(round, seat)[0], from: 'draw' };
+}
+
+/** What the seats have chosen. Whatever else was offered is gone. */
+export function takeChoices(seats: readonly Seat[]): Choices {
+  const choices: Choices = new Map();
+  for (const seat of seats) {
+    const { answer } = seat;
+    if (answer) choices.set(seat, { ...answer, worth: offerFor(seat, answer)?.worth });
+    seat.offers = [];
+    seat.answer = null;
+  }
+  return choices;
+}
+
+/** Asks all seats that are offered something. */
+export function* askOthers(round: Round, seat: Seat, offersTo: (other: Seat) => Offer[]): Script<Choices> {
+  const others = othersAfter(round, seat);
+  for (const other of others) other.offers = isAbsent(other) ? [] : offersTo(other);
+  if (others.every(({ offers }) => offers.length === 0)) return new Map();
+  round.state = State.OPERATE;
+  yield { pause: 0, asks: true };
+  return takeChoices(others);
+}
+
+/** A seat that stays silent discards its last tile, and from then on whatever it draws. */
+export function* askForDiscard(round: Round, seat: Seat): Script<number> {
+  round.state = State.CHU_PAI;
+  seat.offers = [discardOffer(seat)];
+  yield { pause: 0, asks: true };
+  const tile = takeChoices([seat]).get(seat)?.tile;
+  if (tile === undefined) seat.isAway = true;
+  return tile ?? lastTile(seat);
+}
+
+/** Shows a payment. Seats that it has left without beans are out. */
+export function* showPayment(round: Round, pause: number, ...events: ScoreEvent[]): Script {
+  yield { pause, events };
+  for (const seat of round.seats) if (round.bank.moneyOf(seat.number) === 0) seat.isOut = true;
+}
+
+/** Seats that are away are offered nothing, but one that has won goes on winning by itself. */
+export function isAbsent(seat: Seat): boolean {
+  return seat.isAway && !hasWon(seat);
+}
+
+/** The seat has no choice but to discard what it draws. */
+export function playsAlone(seat: Seat): boolean {
+  return seat.isAway || hasWon(seat);
+}
+
+export function lastTile(seat: Seat): number {
+  return seat.hand[seat.hand.length - 1];
+}

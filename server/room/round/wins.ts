@@ -1,0 +1,86 @@
+import { HuTypeEnum as Hu } from '../../../src/rules/enums/HuTypeEnum';
+import { isComplete } from '../../../src/rules/isComplete';
+import { RED_DRAGON } from '../../../src/rules/redDragon';
+import { separateWilds } from '../../../src/rules/tiles';
+import { waitsOf } from '../../../src/rules/waits';
+import { hasWon, openCopies, type Round, type Seat, tilesLeft } from './Round';
+import { type Worth, worthOf } from './worth';
+
+const FLOWERS_FOR_A_PLAIN_WIN = 4;
+
+/** How a tile came to the seat that may win on it. */
+export type Source =
+  | 'deal'
+  | 'draw'
+  /** Drawn in place of a flower. */
+  | 'flower'
+  /** Drawn after a kong. */
+  | 'kong'
+  | 'discard'
+  /** Taken out of another seat's kong. */
+  | 'robbery';
+
+/** What a win of the seat on this tile is worth, or null when it cannot win on it. The hand is without the tile. */
+export function winOn(
+  round: Round,
+  seat: Seat,
+  hand: readonly number[],
+  tile: number,
+  sources: readonly Source[],
+): Worth | null {
+  const { plain, wilds } = separateWilds([...hand, tile]);
+  if (!isComplete(plain, wilds)) return null;
+  const worth = valueOn(round, seat, hand, tile, {
+    ways: waysOf(round, seat, sources),
+    waits: waitsFor(round, hand),
+    isClaimed: sources.includes('discard'),
+  });
+  return canWinWith(seat, worth) ? worth : null;
+}
+
+/** A win that shows nothing special takes four flowers. */
+export function canWinWith(seat: Seat, worth: Worth): boolean {
+  return worth.isBig || seat.flowers.length >= FLOWERS_FOR_A_PLAIN_WIN;
+}
+
+/** The worth of a complete hand, whether or not the seat may win with it. */
+export function valueOn(
+  round: Round,
+  { melds, flowers }: Seat,
+  hand: readonly number[],
+  tile: number,
+  { ways = [], waits, isClaimed = false }: { ways?: number[]; waits: readonly number[]; isClaimed?: boolean },
+): Worth {
+  return worthOf({
+    hand,
+    tile,
+    melds,
+    flowers: flowers.length,
+    ways,
+    isSingleWait: waits.filter((wait) => wait !== RED_DRAGON).length === 1,
+    isLastCopy: tile !== RED_DRAGON && openCopies(round, tile) - Number(isClaimed) === 3,
+  });
+}
+
+/** What a hand of 13 tiles, melds counted, waits for; the red dragon last, where there is any. */
+export function waitsFor(round: Round, hand: readonly number[]): number[] {
+  const { plain, wilds } = separateWilds(hand);
+  const waits = waitsOf(plain, wilds);
+  return round.rules.dragons > 0 ? waits : waits.filter((tile) => tile !== RED_DRAGON);
+}
+
+function waysOf(round: Round, seat: Seat, sources: readonly Source[]): number[] {
+  const ways: number[] = [];
+  if (isOpening(round, seat)) ways.push(sources.includes('deal') ? Hu.TIAN_HU : Hu.DI_HU);
+  if (sources.includes('flower')) ways.push(Hu.XIAO_GANG_KAI_HUA);
+  if (sources.includes('kong')) ways.push(Hu.DA_GANG_KAI_HUA);
+  if (sources.includes('robbery')) ways.push(Hu.QIANG_GANG_HU);
+  else if (tilesLeft(round) === 0)
+    ways.push(sources.includes('discard') ? Hu.HAI_DI_LAO_YUE : Hu.MIAO_SHOU_HUI_CHUN);
+  return ways;
+}
+
+/** The seat has done nothing yet, and nobody has laid down a meld. */
+function isOpening(round: Round, seat: Seat): boolean {
+  return !seat.hasDiscarded && !hasWon(seat) && round.seats.every(({ melds }) => melds.length === 0);
+}

@@ -1,0 +1,160 @@
+import type { PartialMessage } from '@protobuf-ts/runtime';
+import { RoundTypeInfoEnum } from '../../src/core/enums/RoundTypeInfoEnum';
+import { SeatStateEnum } from '../../src/core/enums/SeatStateEnum';
+import { RoomCmd } from '../../src/net/messages';
+import { OperateEnum } from '../../src/table/enums/OperateEnum';
+import { RecordEnum } from '../../src/table/enums/RecordEnum';
+import { ServerGameState } from '../../src/table/enums/ServerGameState';
+import { readyList } from './readyList';
+import { CRIT_FACTOR, gainOf, type ScoreEvent } from './round/payments';
+import { hasWon, isOver, type Round, type Seat, tilesLeft } from './round/Round';
+
+const ScorePart = { PLAIN: 0, CRIT: 2 } as const;
+
+/**
+ * The round as one seat may see it. Nothing else of a round is ever sent: hands, offers and ready lists of the
+ * others are left out here until all hands lie open, the wall always.
+ */
+export function viewOf(round: Round, viewer: number, leftTime: number): RoomCmd.GameData {
+  return RoomCmd.GameData.create({
+    state: round.state,
+    curSeat: round.turn.number,
+    lastSeat: round.claimable?.from.number,
+    lastCard: round.claimable?.tile,
+    leftCount: tilesLeft(round),
+    leftTime,
+    dice: [...round.dice],
+    seat: round.seats.map((seat) => ({
+      ...openSide(round, seat),
+      ...(seat.number === viewer ? ownSide(round, seat) : isOver(round) ? revealed(round, seat) : {}),
+    })),
+    videoId: round.id,
+    roundTypeInfo: { type: RoundTypeInfoEnum.NORMAL_ROUND },
+    critFactor: CRIT_FACTOR,
+  });
+}
+
+/** The same for a player who comes back: the deal and the last flowers have been shown. */
+export function viewOnReturn(round: Round, viewer: number, leftTime: number): RoomCmd.GameData {
+  const view = viewOf(round, viewer, leftTime);
+  for (const seat of view.seat) {
+    seat.firstCard = [];
+    seat.buHuaList = [];
+  }
+  return view;
+}
+
+function openSide(round: Round, seat: Seat): PartialMessage<RoomCmd.SeatData> {
+  return {
+    number: seat.number,
+    isOwner: seat === round.banker,
+    states: statesOf(round, seat),
+    cardLeftCount: seat.hand.length,
+    playedCards: [...seat.discards],
+    pengGangList: seat.melds.map((meld) => ({ ...meld })),
+    huCardData: shownWins(round, seat).map(({ tile, isFirst }) => ({ huCard: tile, isFirstHuPai: isFirst })),
+    flowers: [...seat.flowers],
+    buHuaList: [...seat.replaced],
+    tempLeave: seat.isAway,
+  };
+}
+
+function revealed(round: Round, seat: Seat): PartialMessage<RoomCmd.SeatData> {
+  return { cards: [...seat.hand], eventRecord: recordsOf(round, seat) };
+}
+
+function ownSide(round: Round, seat: Seat): PartialMessage<RoomCmd.SeatData> {
+  const plays = round.state >= ServerGameState.ROUNDING && !isOver(round) && !seat.isOut;
+  return {
+    ...revealed(round, seat),
+    firstCard: [...seat.dealt],
+    operateList: seat.offers
+      .filter(({ type }) => type !== OperateEnum.PLAY_CARD)
+      .map(({ type, tiles }) => ({ type, cards: [...tiles] })),
+    tingData: plays ? readyList(round, seat) : [],
+  };
+}
+
+/** The client puts won tiles into the hand, which has room for one tile beside the 13. */
+function shownWins(round: Round, seat: Seat) {
+  if (isOver(round)) return seat.won;
+  return seat.hand.length % 3 === 1 ? seat.won.slice(-1) : [];
+}
+
+function statesOf(round: Round, seat: Seat): SeatStateEnum[] {
+  const states: SeatStateEnum[] = [];
+  if (hasWon(seat)) states.push(SeatStateEnum.HU_PAI);
+  if (seat.isOut) states.push(SeatStateEnum.GIVE_UP);
+  if (isOver(round)) {
+    const wins = round.events.filter(isWin);
+    const drew = wins.some((event) => event.kind === RecordEnum.ZIMO && event.seat === seat.number);
+    const fed = wins.some(
+      (event) => event.kind !== RecordEnum.ZIMO && event.payments[0].seat === seat.number,
+    );
+    if (fed) states.push(SeatStateEnum.DIAN_PAO);
+    if (drew) states.push(SeatStateEnum.ZI_MO);
+  }
+  return states.length > 0 ? states : [SeatStateEnum.DEFAULT];
+}
+
+function isWin({ worth }: ScoreEvent) {
+  return worth !== undefined;
+}
+
+/** The settlement shows the last win of the seat, and looks for it at the end of the list. */
+function recordsOf(round: Round, seat: Seat): PartialMessage<RoomCmd.EventRecord>[] {
+  const { number } = seat;
+  const events = round.events.filter(
+    (event) => event.seat === number || event.payments.some((payment) => payment.seat === number),
+  );
+  const isOwnWin = (event: ScoreEvent) => isWin(event) && event.seat === number;
+  if (isOver(round)) events.sort((a, b) => Number(isOwnWin(a)) - Number(isOwnWin(b)));
+  return events.map((event) => ownRecord(event, number));
+}
+
+/** A score event in the list of a seat that it concerns: what the seat lost stands there below zero. */
+function ownRecord(event: ScoreEvent, seat: number): PartialMessage<RoomCmd.EventRecord> {
+  const gains = event.seat === seat;
+  const others = gains
+    ? event.payments.map(({ seat, amount }) => ({ number: seat, score: amount }))
+    : event.payments
+        .filter((payment) => payment.seat === seat)
+        .map(({ amount }) => ({ number: event.seat, score: -amount }));
+  return {
+    ...commonRecord(event),
+    number: seat,
+    totalFan: gains ? event.hua : -event.hua,
+    settlementRecord: others.map((other) => ({ ...other, ...flowersOf(event) })),
+    winPlayerScore: others.reduce((sum, { score }) => sum + score, 0),
+  };
+}
+
+/** A score event as it is announced to the whole table: payments are positive amounts. */
+export function announcement(event: ScoreEvent): PartialMessage<RoomCmd.EventRecord> {
+  return {
+    ...commonRecord(event),
+    number: event.seat,
+    totalFan: event.hua,
+    settlementRecord: event.payments.map(({ seat, amount }) => ({
+      number: seat,
+      score: amount,
+      ...flowersOf(event),
+    })),
+    winPlayerScore: gainOf(event),
+  };
+}
+
+function commonRecord(event: ScoreEvent): PartialMessage<RoomCmd.EventRecord> {
+  const plain = { type: ScorePart.PLAIN, score: gainOf(event) - event.critGain };
+  const crit = { type: ScorePart.CRIT, score: event.critGain, count: CRIT_FACTOR };
+  return {
+    scoreType: event.kind,
+    fan: event.worth?.patterns,
+    huCard: event.tile,
+    score: event.critGain > 0 ? [plain, crit] : [plain],
+  };
+}
+
+function flowersOf({ worth }: ScoreEvent) {
+  return { yingHuaCount: worth?.hardFlowers ?? 0, ruanHuaCount: worth?.softFlowers ?? 0 };
+}
