@@ -1,10 +1,11 @@
 /** Which drawings go into which sheet. A sheet is loaded as a whole: keep together what is needed together. */
 import { buttons } from './buttons';
-import { clothSheets, furnitureSheet } from './cloths';
+import { clothSheets, floorSheet, furnitureSheet } from './cloths';
 import { numberFonts } from './digits';
 import { hall, title } from './hall';
 import { entries, props } from './icons';
 import { panels } from './panels';
+import { rooms, ways } from './rooms';
 import { scenery } from './scenery';
 import { type Drawings, drawing } from './sheet';
 import { table } from './table';
@@ -34,11 +35,13 @@ export const sheets: Record<string, Sheet> = {
   glow: { scale: 0.75, quality: 88, drawings: glows },
   scenery: { scale: 1.2, quality: 84, drawings: scenery },
   start: { scale: 1.6, quality: 88, drawings: title },
-  hall: { scale: 1.6, quality: 86, drawings: hall },
+  hall: { scale: 1.6, quality: 86, drawings: { ...hall, ...ways } },
+  rooms: { scale: 1.6, quality: 86, drawings: rooms },
   icons: { scale: 1.5, quality: 88, drawings: { ...entries, ...props } },
   numbers: { scale: 1.5, quality: 88, drawings: { ...numberFonts.win, ...numberFonts.lose } },
   table: { scale: 1.6, quality: 88, drawings: table },
   tiles: { scale: 1.5, quality: 90, drawings: tiles },
+  floor: { scale: 1, quality: 82, drawings: floorSheet },
   furniture: { scale: 1, quality: 92, drawings: furnitureSheet },
   ...Object.fromEntries(
     Object.entries(clothSheets).map(([name, drawings]) => [name, { scale: 1, quality: 86, drawings }]),
