@@ -58,8 +58,10 @@ export class Director {
 
   /** Wakes a node whose parent is awake: first every `onLoad` below it, then every `onEnable`. */
   activate(node: Node): void {
-    this.#load(node);
-    this.#enableAll(node);
+    // The root of the game leaves its scene while it loads, so the second walk goes by what the first one woke.
+    const woken: Node[] = [];
+    this.#load(node, woken);
+    for (const each of woken) this.#enableAll(each);
   }
 
   activateComponent(component: Component): void {
@@ -106,9 +108,10 @@ export class Director {
     return this.#live.length - this.#gaps;
   }
 
-  #load(node: Node): void {
+  #load(node: Node, woken: Node[]): void {
     if (node.isDestroyed || !node.active) return;
     node.isAwake = true;
+    woken.push(node);
     for (const component of [...node.components]) {
       // An earlier component may have switched the node off: then nothing here or below it wakes.
       if (!node.isAwake) return;
@@ -116,7 +119,7 @@ export class Director {
     }
     for (const child of [...node.children]) {
       if (!node.isAwake) return;
-      if (!child.isAwake) this.#load(child);
+      if (!child.isAwake) this.#load(child, woken);
     }
   }
 
@@ -124,9 +127,6 @@ export class Director {
     for (const component of [...node.components]) {
       if (!node.isAwake) return;
       if (component.enabled) this.enable(component);
-    }
-    for (const child of [...node.children]) {
-      if (node.isAwake && child.isAwake) this.#enableAll(child);
     }
   }
 

@@ -1,5 +1,16 @@
 import { beforeEach, expect, test } from 'vitest';
-import { Component, director, Node, onContainedError, part, resetScenes, root, tween } from './index';
+import {
+  attach,
+  Component,
+  director,
+  Node,
+  onContainedError,
+  part,
+  resetScenes,
+  root,
+  scenes,
+  tween,
+} from './index';
 
 let log: string[] = [];
 
@@ -54,6 +65,25 @@ test('a tree wakes in two walks, parents first, and starts in the next frame', (
   expect(seen()).toBe('a load, b load, c load, a enable, b enable, c enable');
   director.step(0.1);
   expect(seen()).toBe('a start, b start, c start, a update, b update, c update, a late, b late, c late');
+});
+
+test('a node that leaves its scene while it loads wakes like the others, and outlives the scene', async () => {
+  class Keeper extends Logger {
+    override onLoad() {
+      super.onLoad();
+      scenes.persist(this.node);
+    }
+  }
+  const keeper = attach(Keeper, { tag: 'kept' });
+  scenes.register('first', async () => ({ default: () => [<node use={[keeper]} />, logged('other')] }));
+  scenes.register('second', async () => ({ default: () => [] }));
+  const load = (name: string) => new Promise((done) => scenes.load(name, done));
+
+  await load('first');
+  expect(seen()).toBe('kept load, other load, kept enable, other enable');
+  await load('second');
+  expect(seen()).toBe('other disable, other destroy');
+  expect(keeper.isLive).toBe(true);
 });
 
 test('a node that switches itself off while loading keeps all below it asleep', () => {
