@@ -1,13 +1,13 @@
 import { LoadStatics } from './core/LoadStatics';
 import { PlatformUtil } from './core/util/PlatformUtil';
-import * as engine from './engine';
+import * as classes from './engine';
 
 declare global {
   /** The engine's classes, so that a script can reach nodes and views. */
-  var engine: typeof import('./engine');
+  var engine: typeof classes;
 }
 
 /** What hot-fix scripts find by name beside `appContext` and the other globals that publish themselves. */
 export function publishGlobals(): void {
-  Object.assign(globalThis, { engine, LoadStatics, PlatformUtil });
+  Object.assign(globalThis, { engine: classes, LoadStatics, PlatformUtil });
 }

@@ -1,0 +1,122 @@
+import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
+import { afterAll, inject, onTestFinished } from 'vitest';
+import { buildFolder } from '../../server/build';
+import { type Front, listen } from '../../server/front';
+import { createServer, type GameServer } from '../../server/server';
+import type { Settings } from '../../server/settings';
+
+/** Milliseconds. Test machines draw in software. */
+const PATIENCE = 60_000;
+
+let browser: Browser | undefined;
+afterAll(() => browser?.close());
+
+async function launch(): Promise<Browser> {
+  browser ??= await chromium.launch({
+    executablePath: inject('chromium'),
+    args: [
+      '--use-angle=swiftshader',
+      '--enable-unsafe-swiftshader',
+      // Chromium refuses to run as root inside its sandbox.
+      ...(process.getuid?.() === 0 ? ['--no-sandbox'] : []),
+    ],
+  });
+  return browser;
+}
+
+/**
+ * Opens the game in a browser, with a game server of its own, and closes both after the test:
+ *
+ *     const game = await openGame({ money: 1000 });
+ *     await game.until(() => appContext.loginManager.loginHallOk);
+ *     await game.press('快速开始');
+ *     await game.reads('您的金豆不足');
+ */
+export async function openGame(settings: Settings = {}, prepare?: (game: Game) => unknown): Promise<Game> {
+  const context = await (await launch()).newContext({ viewport: { width: 1334, height: 750 } });
+  const game = new Game(context, await context.newPage(), settings);
+  onTestFinished(() => game.close());
+  await game.startServer();
+  await prepare?.(game);
+  await game.load();
+  return game;
+}
+
+export class Game {
+  /** What the page threw and what the engine caught. */
+  readonly errors: string[] = [];
+  readonly log: string[] = [];
+  server!: GameServer;
+  #front: Front | null = null;
+  #port = 0;
+
+  constructor(
+    readonly context: BrowserContext,
+    readonly page: Page,
+    readonly settings: Settings,
+  ) {
+    page.setDefaultTimeout(PATIENCE);
+    page.on('pageerror', (error) => this.errors.push(String(error.stack)));
+    page.on('console', (message) => {
+      this.log.push(message.text());
+      if (message.type() === 'error' && /\w+Error\b/.test(message.text())) this.errors.push(message.text());
+    });
+  }
+
+  /** Also opens the page anew. */
+  async load(): Promise<void> {
+    await this.page.goto(`http://127.0.0.1:${this.#port}/?quality=low`);
+  }
+
+  /** A server that starts again knows nobody, but has its old address. */
+  async startServer(settings: Settings = this.settings): Promise<void> {
+    this.server = createServer({ files: buildFolder, ...settings });
+    this.#front = await listen(this.server, this.#port);
+    this.#port = this.#front.port;
+  }
+
+  async stopServer(): Promise<void> {
+    await this.#front?.close();
+    this.#front = null;
+  }
+
+  /** Waits for a condition that is worked out in the page. */
+  async until(condition: () => unknown): Promise<void> {
+    await this.page.waitForFunction(condition);
+  }
+
+  /** Waits until a text can be read on the screen. */
+  async reads(text: string): Promise<void> {
+    await this.page.waitForFunction(findText, text);
+  }
+
+  /** Presses whatever lies under a text, as a finger does. */
+  async press(text: string): Promise<void> {
+    const place = await (await this.page.waitForFunction(findText, text)).jsonValue();
+    if (place) await this.page.mouse.click(place.x, place.y);
+  }
+
+  async close(): Promise<void> {
+    await this.context.close();
+    await this.stopServer();
+  }
+}
+
+/** Runs in the page. The centre of a text in pixels from the top left, or null while it isn't shown. */
+function findText(text: string) {
+  const { Label, RichText, root, screen, sizeOf } = engine;
+  const [persistent, ...others] = root.children;
+  // In the order of drawing: the topmost comes last.
+  const nodes = [...others, persistent].flatMap((top) => (top ? [...top.walk()] : []));
+  const node = nodes.reverse().find((node) => {
+    const shown = node.getComponent(Label)?.string ?? node.getComponent(RichText)?.string;
+    return node.activeInHierarchy && String(shown ?? '').includes(text);
+  });
+  if (!node) return null;
+  const size = sizeOf(node);
+  const centre = size.toWorld({ x: (size.left + size.right) / 2, y: (size.top + size.bottom) / 2 });
+  return {
+    x: screen.window.width / 2 + centre.x * screen.scale,
+    y: screen.window.height / 2 - centre.y * screen.scale,
+  };
+}
