@@ -1,0 +1,37 @@
+import { Animation, attach, Layout, link, prefab, Widget } from '../../engine';
+import { clickEffect } from '../../hall/clickEffect';
+import { Entrance } from '../../hall/Entrance';
+import { HallBtnWidget } from '../../hall/HallBtnWidget';
+import { HallPanel } from '../../hall/HallPanel';
+import { playerAssetsBar } from '../../shop/playerAssetsBar';
+import { menu, offers, system } from './entries';
+import { playerCorner } from './playerCorner';
+import { modeCards, otherWays, quickStart } from './ways';
+
+/** The player above, the ways to a table in the middle, all else around them. */
+export const hallPanel = prefab(HallPanel, (panel) => {
+  const entrance = new Entrance();
+  const edges = new HallBtnWidget();
+  return (
+    <Animation
+      name="HallPanel"
+      clips={{ HallIn: entrance.in, HallOut: entrance.out }}
+      ref={link(panel, 'animation')}
+      use={[edges]}
+    >
+      {entrance.part(
+        { y: 120 },
+        playerCorner(panel),
+        <Layout name="Header" spacing={16} use={[attach(Widget, { top: 10, right: 24 })]}>
+          {playerAssetsBar()}
+          {system(panel)}
+        </Layout>,
+      )}
+      {entrance.part({ x: -220, after: 0.05 }, offers(panel, link(edges, 'leftButtonWidget')))}
+      {modeCards(panel, entrance)}
+      {entrance.part({ x: 220, after: 0.05 }, otherWays(panel))}
+      {entrance.part({ y: -170, after: 0.1 }, menu(panel, link(edges, 'menuWidget')), quickStart(panel))}
+      {clickEffect()}
+    </Animation>
+  );
+});

@@ -1,0 +1,77 @@
+import { UIEnum } from '../../core/enums/UIEnum';
+import { isViewBuilt } from '../../core/ui/isViewBuilt';
+import { Avatar, fonts, PictureButton, RedDot, Surface, type } from '../../core/ui/kit';
+import { uiHelper } from '../../core/ui/uiHelper';
+import { attach, type Button, frame, Label, link, type Node, on, part, Sprite, Widget } from '../../engine';
+import { CheckUserInfo } from '../../hall/CheckUserInfo';
+import type { HallPanel } from '../../hall/HallPanel';
+import { HallPlayerInfo } from '../../hall/HallPlayerInfo';
+import { HallVipRedDot } from '../../hall/HallVipRedDot';
+import { HallVipShow } from '../../hall/HallVipShow';
+
+/** What shows the player stays as long as the view behind it is missing; it only cannot be pressed. */
+const pressableWith = (view: UIEnum) => (button: Button) => {
+  button.interactable = isViewBuilt(view);
+};
+
+/** Face, name and VIP level, at the upper left. */
+export function playerCorner(panel: HallPanel): Node {
+  const anchor = attach(Widget, { left: 0, top: 12 });
+  const profile = new CheckUserInfo();
+  return part(HallPlayerInfo, (info) => {
+    info.widget = anchor;
+    info.checkUserInfo = profile;
+    return (
+      <node name="PlayerInfo" width={360} height={100} anchorX={0} use={[anchor, profile]}>
+        <Surface look="glass" x={190} y={4} width={206} height={62} />
+        <Label
+          x={126}
+          y={17}
+          anchorX={0}
+          align="left"
+          {...type.light}
+          fontFamily={fonts.title}
+          fontSize={25}
+          ref={link(info, 'playerNickName')}
+        />
+        <PictureButton
+          name="Avatar"
+          picture={null}
+          x={74}
+          width={96}
+          height={96}
+          onPress={on(info, 'clickPersonalInfo')}
+          ref={pressableWith(uiHelper.personalInfo)}
+        >
+          <Avatar size={96} spriteRef={link(info, 'playerSprite')} />
+          <Sprite name="Frame" width={112} height={112} ref={link(info, 'iconBorder')} />
+          <Sprite name="Tier" x={36} y={-34} width={44} height={44} ref={link(info, 'rankSpr')} />
+        </PictureButton>
+        {vip(panel)}
+      </node>
+    );
+  });
+}
+
+function vip(panel: HallPanel): Node {
+  const dot = new HallVipRedDot();
+  return part(HallVipShow, (show) => (
+    <node name="Vip" x={166} y={-12} use={[dot]}>
+      <PictureButton
+        name="VipButton"
+        picture={null}
+        width={90}
+        height={34}
+        active={false}
+        onPress={on(panel, 'clickVipButton')}
+        ref={pressableWith(UIEnum.VIP_DIALOG)}
+        nodeRef={link(show, 'vipNode')}
+      >
+        <Sprite frame={frame('hall/vip')} x={-26} y={2} width={36} height={36} />
+        <Label {...type.caption} x={2} fontSize={18} string="VIP" />
+        <Label {...type.caption} x={30} fontSize={20} ref={link(show, 'vipCurLevel')} />
+        <RedDot active={false} x={44} y={14} scale={0.7} nodeRef={link(dot, 'vipRedDot')} />
+      </PictureButton>
+    </node>
+  ));
+}
