@@ -1,4 +1,5 @@
 import {
+  type Align,
   attach,
   type Children,
   Component,
@@ -15,7 +16,6 @@ import {
   whiteFrame,
 } from '../../../engine';
 import { CloseButton } from './buttons';
-import { colours } from './colours';
 import { type } from './type';
 
 /** The visible size of each panel, without the shadow around it. */
@@ -181,13 +181,12 @@ export const Line = (node: NodeProps): Node => (
   <Sprite frame={frame('panel/line')} width={600} height={4} {...node} />
 );
 
-/** The remark below a label: text on paper that breaks at its width. */
+/** Text on paper that breaks at its width. */
 export function Paragraph({
   text,
+  align = 'left',
   ref,
   ...node
-}: NodeProps & { text: string; ref?: (label: Label) => void }): Node {
-  return (
-    <Label {...type.body} string={text} fit="wrap" align="left" color={colours.ink} {...node} ref={ref} />
-  );
+}: NodeProps & { text: string; align?: Align; ref?: (label: Label) => void }): Node {
+  return <Label {...type.body} string={text} fit="wrap" align={align} {...node} ref={ref} />;
 }

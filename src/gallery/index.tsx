@@ -1,0 +1,61 @@
+import { loadBrush, loadSheets, SecondButton } from '../core/ui/kit';
+import { Label, Layout, Node, ScrollView, scenes } from '../engine';
+import { persistentRoot } from '../scene/start/root';
+import { teaHouse } from '../scene/teaHouse';
+import { loadSamples } from './samples';
+
+declare global {
+  /** For the tool that takes the pictures. */
+  var gallery: { names: string[]; isShown: boolean } | undefined;
+}
+
+/** All sheets but those of the 3D table. */
+const sheets = [
+  'scenery',
+  'start',
+  'kit',
+  'icons',
+  'glow',
+  'hall',
+  'numbers',
+  'numbers-more',
+  'table',
+  'tiles',
+];
+
+/** Shows one view alone, with its sample data; without a name, the list of all. */
+export async function openGallery(name: string): Promise<void> {
+  const [samples] = await Promise.all([loadSamples(), loadSheets(...sheets), loadBrush()]);
+  const names = Object.keys(samples).sort();
+  globalThis.gallery = { names, isShown: false };
+  const stage = new Node('stage');
+  scenes.register('gallery', async () => ({ default: () => [persistentRoot(), teaHouse(), stage] }));
+  await new Promise<void>((resolve, reject) =>
+    scenes.load('gallery', (error) => (error ? reject(error) : resolve())),
+  );
+  const shown = await (samples[name] ?? (() => contents(names)))();
+  if (shown instanceof Node) stage.addChild(shown);
+  globalThis.gallery.isShown = true;
+}
+
+function contents(names: string[]): Node {
+  const open = (name: string) => () => {
+    location.search = `?view=${name}`;
+  };
+  return (
+    <ScrollView width={1240} height={690}>
+      <Layout direction="grid" spacing={14} padding={10}>
+        {names.map((name) => (
+          <SecondButton
+            width={230}
+            height={60}
+            fontSize={20}
+            text={name}
+            ref={(button) => button.addPress(open(name))}
+          />
+        ))}
+        {names.length === 0 && <Label string="no samples yet" />}
+      </Layout>
+    </ScrollView>
+  );
+}

@@ -1,0 +1,57 @@
+/**
+ * Writes a picture of each view with its sample data to `shots/`, as a usual screen, a wide phone and a tablet show it.
+ *
+ *     npm run shots                 all of them
+ *     npm run shots -- Mail kit     those whose names contain "Mail" or "kit"
+ */
+import { mkdirSync } from 'node:fs';
+import { fileURLToPath } from 'node:url';
+import { chromium } from 'playwright-core';
+import { createServer } from 'vite';
+
+const root = fileURLToPath(new URL('..', import.meta.url));
+const folder = `${root}shots/`;
+
+const sizes = {
+  '': { width: 1334, height: 750 },
+  '-wide': { width: 1624, height: 750 },
+  '-tablet': { width: 1334, height: 1000 },
+};
+/** Seconds until everything that springs up has done so. */
+const settling = 1.2;
+
+const wanted = process.argv.slice(2);
+
+const server = await createServer({ root, logLevel: 'error', server: { port: 0, hmr: false } });
+await server.listen();
+const address = server.resolvedUrls?.local[0];
+const browser = await chromium.launch({
+  executablePath: process.env.CHROMIUM || '/usr/bin/chromium',
+  args: ['--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--no-sandbox'],
+});
+
+try {
+  mkdirSync(folder, { recursive: true });
+  const page = await browser.newPage({ viewport: sizes[''] });
+  page.on('pageerror', (error) => console.error(error.message));
+  page.on('console', (message) => message.type() === 'error' && console.error(message.text()));
+  const open = async (name: string) => {
+    await page.goto(`${address}?view=${name}`);
+    await page.waitForFunction(() => globalThis.gallery?.isShown, null, { timeout: 60_000 });
+  };
+  await open('');
+  const names = await page.evaluate(() => globalThis.gallery?.names ?? []);
+  const chosen = names.filter((name) => wanted.length === 0 || wanted.some((part) => name.includes(part)));
+  for (const name of chosen) {
+    for (const [ending, size] of Object.entries(sizes)) {
+      await page.setViewportSize(size);
+      await open(name);
+      await page.waitForTimeout(settling * 1000);
+      await page.screenshot({ path: `${folder}${name}${ending}.png` });
+    }
+    console.log(name);
+  }
+} finally {
+  await browser.close();
+  await server.close();
+}
