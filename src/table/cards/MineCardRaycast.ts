@@ -1,8 +1,102 @@
-import { Component } from '../../engine';
-import { type Camera, Node3D } from '../../engine/3d';
+import { AnimationState } from '../../core/enums/AnimationState';
+import { GameListenerEnum } from '../../core/enums/GameListenerEnum';
+import { LogUtil } from '../../core/log/LogUtil';
+import { Component, input, instantiate, type Node, type Touch2D } from '../../engine';
+import { type Camera, Node3D, raycast } from '../../engine/3d';
+import { InputListenerEnum } from '../enums/InputListenerEnum';
+import { ServerGameState } from '../enums/ServerGameState';
+import { MineHandCard } from './MineHandCard';
 
-/** Lets the player touch the tiles of the own hand. */
+/** Pixels that a finger may wander before its tap becomes a drag. */
+const TAP = 30;
+/** A tile let go above this line is played. */
+const RELEASE_LINE = -5;
+/** Dragged tiles are in front of the hand. */
+const DRAG_Z = -3;
+const DRAG_SCALE = 0.8;
+
+/** Lets the player touch the own tiles: a tap picks one, a drag takes a copy of it along. */
 export class MineCardRaycast extends Component {
+  static override ticks = false;
   static override readonly nodeType = Node3D;
+
+  /** Sees the own hand. */
   cam: Camera | null = null;
+
+  /** The tile under the finger. */
+  touchCard: Node | null = null;
+  /** The copy that follows the finger. */
+  dragCard: Node | null = null;
+
+  override onEnable(): void {
+    input.on('start', this.onTouchStart, this);
+    input.on('move', this.onTouchMove, this);
+    input.on('end', this.onTouchEnd, this);
+    input.on('cancel', this.onTouchEnd, this);
+    appContext.listenerMgr.add(
+      GameListenerEnum.CLICK_TING_CARD_BACKGROUND,
+      this,
+      this.addTingUiBackgroundClick,
+    );
+  }
+
+  override onDisable(): void {
+    input.off('start', this.onTouchStart, this);
+    input.off('move', this.onTouchMove, this);
+    input.off('end', this.onTouchEnd, this);
+    input.off('cancel', this.onTouchEnd, this);
+    appContext.listenerMgr.removeAll(this);
+    this.#letGo();
+  }
+
+  onTouchStart({ location }: Touch2D): void {
+    if (!this.cam || isHeld()) return;
+    const hit = raycast(this.cam.ray(location.x, location.y));
+    if (hit) this.touchCard = hit.node.parent;
+    else if (isPlaying()) appContext.listenerMgr.trigger(InputListenerEnum.RESET_ALL_CARD);
+  }
+
+  onTouchMove({ location, startLocation }: Touch2D): void {
+    if (!this.cam || isHeld() || !isPlaying()) return;
+    const way = Math.hypot(location.x - startLocation.x, location.y - startLocation.y);
+    if (!this.dragCard && this.touchCard && way > TAP) this.dragCard = this.#copy(this.touchCard);
+    if (this.dragCard) this.dragCard.position = { ...this.cam.toWorld(location.x, location.y, 0), z: DRAG_Z };
+  }
+
+  /** Also for a touch that was taken away. */
+  onTouchEnd(): void {
+    const card = this.touchCard?.getComponent(MineHandCard);
+    const isDrag = this.dragCard !== null;
+    const isPlayed = isDrag && (this.dragCard?.y ?? 0) > RELEASE_LINE;
+    // A drag that the replacement of flowers interrupts has to end as well, or it would catch the next tap.
+    this.#letGo();
+    if (!card || isHeld()) return;
+    if (!isDrag) appContext.listenerMgr.trigger(InputListenerEnum.CLICK_CARD, card);
+    else if (isPlayed) appContext.listenerMgr.trigger(InputListenerEnum.PLAY_CARD, card);
+  }
+
+  /** The list of waits covered the hand; the touch that closed it may be meant for a tile. */
+  addTingUiBackgroundClick(touch: Touch2D): void {
+    if (this.cam) this.onTouchStart(touch);
+    else LogUtil.log('the own hand has no camera');
+  }
+
+  #copy(card: Node): Node | null {
+    const copy = instantiate(card);
+    if (!copy) return null;
+    copy.scale = DRAG_SCALE;
+    return this.node.addChild(copy);
+  }
+
+  #letGo(): void {
+    this.touchCard = null;
+    this.dragCard?.destroy();
+    this.dragCard = null;
+  }
 }
+
+/** The own flowers are being replaced. */
+const isHeld = (): boolean => gameContext.animationStateMgr.animationState === AnimationState.BU_HUA;
+
+const isPlaying = (): boolean =>
+  (gameContext.gameDataHelper.getGameState() ?? ServerGameState.ERROR) > ServerGameState.DING_QUE;

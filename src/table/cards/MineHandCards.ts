@@ -1,18 +1,355 @@
-import { Component, type Node, type Prefab } from '../../engine';
+import { News } from '../../core/data/News';
+import { AnimationState } from '../../core/enums/AnimationState';
+import { AudioEnum } from '../../core/enums/AudioEnum';
+import { DataEnum } from '../../core/enums/DataEnum';
+import { DirectionEnum } from '../../core/enums/DirectionEnum';
+import { GameListenerEnum } from '../../core/enums/GameListenerEnum';
+import { LogUtil } from '../../core/log/LogUtil';
+import { Component, type Node, type Prefab, stopTweens, tween } from '../../engine';
+import type { RoomCmd } from '../../net/messages';
+import type { GameDataWrapper } from '../data/GameDataWrapper';
+import type { SeatDataWrapper } from '../data/SeatDataWrapper';
+import { TableEffectTypeEnum } from '../effects/TableEffectTypeEnum';
+import { InputListenerEnum } from '../enums/InputListenerEnum';
+import { OperateEnum } from '../enums/OperateEnum';
+import { ServerGameState } from '../enums/ServerGameState';
+import { type HandHints, HandRow, hasToDiscard, showTing } from './HandRow';
 import type { MineHandCard } from './MineHandCard';
 import type { MineHandCardAnim } from './MineHandCardAnim';
 
-/** The player's own tiles. */
+/** Half a turn of the hand when the deal ends. */
+const FLIP_SECONDS = 0.2;
+
+/**
+ * The player's own tiles. They follow each round record; a tap raises a tile, a tap on the raised tile or a drag
+ * discards it. No answer is awaited: the next record shows what the server made of it.
+ */
 export class MineHandCards extends Component {
+  // Linked by the scene.
   mjPrefab!: Prefab<MineHandCard>;
   anim!: MineHandCardAnim;
+  /** Shown during a round. */
   container!: Node;
 
-  /** From the left; the last is the place of a drawn tile. */
-  cardList: MineHandCard[] = [];
+  /** The raised tiles after the last tap. */
   selectedCards: MineHandCard[] = [];
+  /** The hand that was laid out last. */
+  preCards: readonly number[] = [];
+  /** The tile that was sent as a discard, until it has left the hand. */
+  playedCard: MineHandCard | null = null;
+  playedCardsCount = 0;
+  /** At 1 the tiles lie as dealt: what is new waits until the deal has turned them over. */
+  receivedFirstStateCardListTime = 0;
+
+  readonly #row = new HandRow();
+  #rounds!: News<GameDataWrapper>;
+
+  /** From the left; the last is the place of a drawn tile. Empty while the pool has the tiles. */
+  get cardList(): readonly MineHandCard[] {
+    return this.#row.cards;
+  }
 
   get selectCardLength(): number {
     return this.selectedCards.length;
   }
+
+  override onLoad(): void {
+    this.#rounds = new News(DataEnum.GAME_DATA_WRAPPER);
+  }
+
+  override onEnable(): void {
+    const { listenerMgr } = appContext;
+    listenerMgr.add(InputListenerEnum.CLICK_CARD, this, this.clickCard);
+    listenerMgr.add(InputListenerEnum.PLAY_CARD, this, this.playCard);
+    listenerMgr.add(InputListenerEnum.RESET_ALL_CARD, this, this.resetAllCard);
+    listenerMgr.add(GameListenerEnum.MINE_FA_PAI_ANIMATION, this, this.faPaiAnimation);
+    listenerMgr.add(GameListenerEnum.MINE_FAN_ZHUAN_ANIMATION, this, this.playFaPaiEndAnimation);
+    listenerMgr.add(GameListenerEnum.RECOVERY_CARD_POOL, this, this.putCardPool);
+    this.receivedFirstStateCardListTime = 0;
+  }
+
+  override start(): void {
+    this.#row.take(this.mjPrefab, this.container);
+  }
+
+  override update(): void {
+    this.checkRefreshCards();
+  }
+
+  override onDisable(): void {
+    appContext.listenerMgr.removeAll(this);
+  }
+
+  // The records
+
+  checkRefreshCards(): void {
+    if (this.receivedFirstStateCardListTime === 1 || !this.#rounds.arrived) return;
+    const round = this.#rounds.value;
+    if (!round) return;
+    const { state } = round;
+    const isOver = state === ServerGameState.ROUND_END || state === ServerGameState.BETWEEN_ROUND;
+    this.container.active = !isOver;
+    if (isOver) {
+      this.receivedFirstStateCardListTime = 0;
+      return;
+    }
+    // The player was about to leave, and is still here.
+    if (this.cardList.length === 0) this.#row.take(this.mjPrefab, this.container);
+    const seat = ownSeat(round);
+    if (!seat) {
+      this.refreshCards([]);
+      return;
+    }
+    const isDeal = seat.firstCard.length > 0;
+    const hand = isDeal && this.receivedFirstStateCardListTime < 1 ? seat.firstCard : seat.handCards;
+    if (isDeal) this.receivedFirstStateCardListTime++;
+    this.refreshCards(
+      hand,
+      seat.queType,
+      choicesOf(round, seat),
+      seat.isHu,
+      seat.flowers,
+      seat.buHua,
+      isDeal,
+    );
+    // The deal brings the tiles out one by one.
+    if (state === ServerGameState.FA_PAI) for (const card of this.cardList) card.setActive(false);
+  }
+
+  /** Shows a hand. Flowers that it replaced are played one after the other first, unless the deal replaced them. */
+  refreshCards(
+    hand: readonly number[],
+    _queType = 0,
+    choices: readonly RoomCmd.TingData[] = [],
+    isHu = false,
+    flowers: readonly number[] = [],
+    buHua: readonly number[] = [],
+    isDeal = false,
+  ): void {
+    const { animationStateMgr, gameDataHelper } = gameContext;
+    const showsTing = !gameDataHelper.getIsWaitFlower();
+    const redraw: Redraw = {
+      hand,
+      before: this.preCards,
+      hints: { choices: showsTing ? choices : [], opensList: showsTing, isHu },
+    };
+    if (buHua.length > 0 && !isDeal) this.#replaceFlowers(redraw, flowers, buHua);
+    else if (animationStateMgr.animationState !== AnimationState.BU_HUA) this.#finish(redraw);
+  }
+
+  /** The hand as it is now, whatever the deal held back. */
+  showNewestCard(): void {
+    const round = this.#rounds.value;
+    const seat = round && ownSeat(round);
+    if (seat) this.refreshCards(seat.handCards, seat.queType, choicesOf(round, seat), seat.isHu);
+  }
+
+  /** Each replaced flower comes in as a drawn tile and joins the row of flowers; the last tile stays. */
+  #replaceFlowers(redraw: Redraw, flowers: readonly number[], buHua: readonly number[]): void {
+    const { hand, hints } = redraw;
+    const step = 0.5 / gameContext.timeScale;
+    const earlier = flowers.slice(0, Math.max(flowers.length - buHua.length, 0));
+    this.unscheduleAll();
+    buHua.forEach((flower, i) => {
+      appContext.listenerMgr.trigger(
+        GameListenerEnum.PLAY_GAME_2D_EFFECT,
+        TableEffectTypeEnum.BU_HUA,
+        DirectionEnum.BOTTOM,
+      );
+      const shown = {
+        ...redraw,
+        hand: [...hand.slice(0, -1), flower],
+        hints: { ...hints, opensList: false },
+      };
+      this.scheduleOnce(() => this.#layOut(shown, [...earlier, ...buHua.slice(0, i + 1)]), i * step);
+    });
+    this.scheduleOnce(() => {
+      gameContext.animationStateMgr.stopAnimation(AnimationState.BU_HUA);
+      this.#finish(redraw, flowers);
+    }, buHua.length * step);
+    this.playedCard = null;
+    this.preCards = hand;
+  }
+
+  #finish(redraw: Redraw, flowers?: readonly number[]): void {
+    const { hand, before } = redraw;
+    this.#layOut(redraw, flowers);
+    const isDiscard = hasToDiscard(before) && hand.length === before.length - 1;
+    if (isDiscard) {
+      this.unscheduleAll();
+      const { playedCard, cardList } = this;
+      // The drawn tile itself leaves no gap; what the server discarded for the player is not known.
+      if (playedCard && playedCard !== cardList.at(-1)) {
+        this.anim.playCleanCard(playedCard, before[before.length - 1], cardList);
+      }
+    }
+    // A record that leaves the hand as it was came before the server took the discard.
+    if (hand.length !== before.length) this.playedCard = null;
+    this.preCards = [...hand];
+  }
+
+  #layOut({ hand, before, hints }: Redraw, flowers?: readonly number[]): void {
+    const isGained = !hasToDiscard(before) && hasToDiscard(hand) && hand.length === before.length + 1;
+    const announce = flowers && (() => showFlowers(flowers));
+    this.#row.layOut(hand, hints, isGained ? (card) => card.playGainAnim(announce, this) : undefined);
+    this.checkHighlight();
+  }
+
+  // The deal
+
+  /** Some tiles stand up; the last one answers. */
+  faPaiAnimation(seconds: number, first: number, last: number, done?: () => void): void {
+    const cards = this.cardList.slice(first, last + 1);
+    cards.forEach((card, i) => {
+      card.setActive(true);
+      card.playFaPaiAnimation(seconds, i === cards.length - 1 ? done : undefined);
+    });
+    // The deal goes on without the tiles of a player who is leaving.
+    if (cards.length === 0) done?.();
+  }
+
+  /** The hand turns its back, and shows itself sorted and with its flowers replaced. */
+  playFaPaiEndAnimation(): void {
+    stopTweens(this.container);
+    tween(this.container)
+      .set({ eulerAngles: { x: 0 } })
+      .by(FLIP_SECONDS, { eulerAngles: { x: 180 } })
+      .call(() => {
+        this.receivedFirstStateCardListTime = 2;
+        this.showNewestCard();
+      })
+      .by(FLIP_SECONDS, { eulerAngles: { x: -180 } })
+      .call(() => void appContext.listenerMgr.trigger(GameListenerEnum.START_ROUND_BU_CARDS_END))
+      .start();
+  }
+
+  // The player's touches
+
+  /** A tap raises a tile or lowers it; in the player's turn the second tap discards it. */
+  clickCard(card: MineHandCard): void {
+    appContext.audioManager.setAudioWityEnum(AudioEnum.CLICK);
+    const round = this.#rounds.value;
+    if (!round) return;
+    let isSent = false;
+    if (card.select && mayDiscard(round)) {
+      const { state } = round;
+      const { networkManager, cmdBuilder } = appContext;
+      // Whoever discards waives what the drawn tile offers.
+      if (state === ServerGameState.MO_PAI) networkManager.send(cmdBuilder.createOperate(OperateEnum.PASS));
+      isSent = state === ServerGameState.MO_PAI || state === ServerGameState.CHU_PAI;
+      if (isSent) this.#discard(card);
+    }
+    card.setSelect(!card.select, isSent);
+    const showsTing = card.select && !gameContext.gameDataHelper.getIsWaitFlower();
+    showTing(showsTing ? card.discardTing?.tingCard : undefined);
+    this.checkHuanSanZhang(card);
+    this.#select(this.cardList.filter(({ select }) => select));
+    this.checkHighlight();
+  }
+
+  /** A tile was dragged onto the table. */
+  playCard(card: MineHandCard): void {
+    const round = this.#rounds.value;
+    if (round?.state === ServerGameState.CHU_PAI && mayDiscard(round)) this.#discard(card);
+  }
+
+  resetAllCard(): void {
+    for (const card of this.cardList) card.select = false;
+    this.checkHighlight();
+  }
+
+  /** At most one tile is raised by taps. */
+  checkHuanSanZhang(clicked: MineHandCard): void {
+    if (this.cardList.filter(({ select }) => select).length <= 1) return;
+    for (const card of this.cardList) if (card !== clicked) card.select = false;
+  }
+
+  /** In the player's turn the table marks the tiles that are like the raised one. */
+  checkHighlight(): void {
+    const isTurn = gameContext.gameDataHelper.isPlayerGamingTurn();
+    const raised = isTurn ? this.cardList.filter(({ select }) => select).at(-1) : undefined;
+    appContext.listenerMgr.trigger(GameListenerEnum.CHOOSE_CARD, raised?.value ?? -1);
+  }
+
+  /** The player leaves the room. */
+  putCardPool(): void {
+    this.unscheduleAll();
+    this.#row.giveBack();
+    this.selectedCards = [];
+    this.playedCard = null;
+    this.preCards = [];
+  }
+
+  // The swap of three tiles, which no room plays yet
+
+  clickHuanSanZhang(): void {
+    const { selectedCards } = this;
+    if (selectedCards.length !== 3) {
+      LogUtil.error('选牌不足三张');
+      return;
+    }
+    const tiles = selectedCards.map(({ value }) => value);
+    appContext.networkManager.send(appContext.cmdBuilder.createHuanSanZhang(tiles));
+  }
+
+  /** Raises the tiles that are recommended. */
+  liftHuanSanZhangCard(tiles: readonly number[]): void {
+    const cards = this.#find(tiles);
+    for (const card of cards) card.select = true;
+    this.#select(cards);
+  }
+
+  /** The tiles that came sink into the hand. */
+  huanSanZhangAnimation(): void {
+    this.resetAllCard();
+    const tiles = gameContext.gameDataHelper.getMineSeatData()?.huanSanZhangIn ?? [];
+    for (const card of this.#find(tiles)) card.playHuanSanZhangAnimation();
+  }
+
+  /** One tile of the hand for each code. */
+  #find(tiles: readonly number[]): MineHandCard[] {
+    const missing = [...tiles];
+    return this.cardList.filter(({ node, value }) => {
+      const at = node.active ? missing.indexOf(value) : -1;
+      if (at >= 0) missing.splice(at, 1);
+      return at >= 0;
+    });
+  }
+
+  #discard(card: MineHandCard): void {
+    appContext.networkManager.send(appContext.cmdBuilder.createPlayCard(card.value));
+    this.playedCard = card;
+    this.playedCardsCount++;
+    appContext.statisticsMgr.firstRoundSendEvent(`操作_点击出牌${this.playedCardsCount}`);
+  }
+
+  #select(cards: MineHandCard[]): void {
+    this.selectedCards = cards;
+    appContext.listenerMgr.trigger(InputListenerEnum.SELECT_HUAN_SAN_ZHANG_CARD_LIST, cards.length < 3);
+  }
+}
+
+interface Redraw {
+  hand: readonly number[];
+  /** The hand that stood there. */
+  before: readonly number[];
+  hints: HandHints;
+}
+
+const ownSeat = (round: GameDataWrapper) => round.seats.find(({ isMine }) => isMine);
+
+/** It is the player's turn, there is a tile too many, and nothing has been won yet. */
+function mayDiscard(round: GameDataWrapper): boolean {
+  const seat = ownSeat(round);
+  return seat !== undefined && !seat.isHu && round.curSeat === seat.num && seat.cardCount % 3 === 2;
+}
+
+/** The discards that leave the hand ready, while the player chooses one. */
+function choicesOf(round: GameDataWrapper, seat: SeatDataWrapper): readonly RoomCmd.TingData[] {
+  const isChoosing = round.state === ServerGameState.CHU_PAI || round.state === ServerGameState.MO_PAI;
+  return isChoosing && round.curSeat === seat.num ? seat.discardTingList : [];
+}
+
+function showFlowers(flowers: readonly number[]): void {
+  appContext.listenerMgr.trigger(GameListenerEnum.HUA_CARD_SHOW_LIST, [flowers, DirectionEnum.BOTTOM]);
 }
