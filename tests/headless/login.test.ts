@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { DataEnum } from '../../src/core/enums/DataEnum';
 import { SceneEnum } from '../../src/core/enums/SceneEnum';
 import { RoomUtil } from '../../src/core/room/RoomUtil';
-import { director, type Node, scenes } from '../../src/engine';
+import { scenes } from '../../src/engine';
 import { LoginCmdType } from '../../src/net/LoginCmdType';
 import { stored } from '../../src/net/store';
 import type { TableWrapper } from '../../src/table/data/TableWrapper';
@@ -11,9 +11,8 @@ import { startTogether } from './startTogether';
 const isIn = (scene: string) => () => scenes.current === scene;
 
 it('a guest gets to a table, back to the hall, and is known at the next start', async () => {
-  const { app, server, lines } = await startTogether();
-  for (const n of appContext.node.walk()) for (const c of n.components) director.enable(c);
-  scenes.register(SceneEnum.ROOM, async () => ({ default: (): Node[] => [] }));
+  const together = await startTogether();
+  const { app, server, lines } = together;
   expect(await app.run(20, isIn(SceneEnum.HALL))).toBe(true);
 
   RoomUtil.quickStart();
@@ -25,24 +24,20 @@ it('a guest gets to a table, back to the hall, and is known at the next start', 
   expect(await app.run(20, isIn(SceneEnum.HALL))).toBe(true);
   expect(stored(DataEnum.TABLE)).toBeNull();
 
-  const name = appContext.userHelper.myUserName as string;
-  const tokens = server.accounts.find(name)?.tokens ?? [];
-  expect(tokens.length).toBeGreaterThan(0);
-  const log = JSON.stringify(lines);
-  for (const token of tokens) expect(log).not.toContain(token);
-  expect(app.errors).toEqual([]);
+  const player = server.accounts.find(appContext.userHelper.myUserName ?? '');
+  const again = await startTogether({}, together);
+  expect(await again.app.run(20, isIn(SceneEnum.HALL))).toBe(true);
+  expect(stored(DataEnum.USER)).toMatchObject({ username: player?.username });
+  expect(player?.gateLogins).toBe(3);
 
-  process.stdout.write(
-    lines
-      .filter((l) => l[0] === 'error')
-      .map(String)
-      .join('\n'),
-  );
+  const log = JSON.stringify([lines, again.lines]);
+  expect(player?.tokens).not.toHaveLength(0);
+  for (const token of player?.tokens ?? []) expect(log).not.toContain(token);
+  expect([...app.errors, ...again.app.errors]).toEqual([]);
 });
 
 it('a broken link to the hall is made anew', async () => {
   const { app, server } = await startTogether();
-  for (const n of appContext.node.walk()) for (const c of n.components) director.enable(c);
   const isLoggedIn = () => appContext.loginManager.loginHallOk;
   await app.run(20, isLoggedIn);
   server.crash();

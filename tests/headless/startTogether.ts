@@ -5,7 +5,7 @@ import { registerBundles } from '../../src/bundles';
 import { SceneEnum } from '../../src/core/enums/SceneEnum';
 import { LoadStatics } from '../../src/core/LoadStatics';
 import { loadSheet, resetScenes, type SheetManifest, setResources } from '../../src/engine';
-import { HeadlessApp, HeadlessHost } from '../../src/engine/headless';
+import { HeadlessApp } from '../../src/engine/headless';
 import { LoadPanel } from '../../src/login/LoadPanel';
 import { resources } from '../../src/resources';
 import { registerScenes } from '../../src/scene';
@@ -16,8 +16,15 @@ const sheets = import.meta.glob<SheetManifest>('../../src/generated/art/*.json',
   import: 'default',
 });
 
-// To fetch a module takes real time, for which the game's does not wait. So everything is here beforehand.
-import.meta.glob(['../../src/{bundles,resources,scene}/**/*.{ts,tsx,json}', '!**/*.test.*'], { eager: true });
+const modules = import.meta.glob(['../../src/{bundles,resources,scene}/**/*.{ts,tsx,json}', '!**/*.test.*']);
+
+/** To fetch a module takes real time, for which the game's does not wait. So everything is there beforehand. */
+const fetched = Promise.allSettled(Object.values(modules).map((load) => load()));
+
+interface Together {
+  app: HeadlessApp;
+  server: GameServer;
+}
 
 /**
  * The whole client without a screen and a game server, in one process and on one stepped clock:
@@ -25,13 +32,16 @@ import.meta.glob(['../../src/{bundles,resources,scene}/**/*.{ts,tsx,json}', '!**
  *     const { app, server } = await startTogether({ money: 1000 });
  *     await app.run(20, () => scenes.current === SceneEnum.HALL);
  *
- * The start scene is open and the login about to begin. `entries` is the device's storage: hand on that of an earlier
- * client, `app.host.entries`, to come back as the same player. `lines` is what the console got.
+ * The start scene is open and the login about to begin. `lines` is what the console got.
+ *
+ * Given what an earlier call returned, the page is loaded anew: the same device, server and time.
  */
-export async function startTogether(settings: Settings = {}, entries = new Map<string, string>()) {
+export async function startTogether(settings: Settings = {}, before?: Together) {
+  await fetched;
+  if (before) leavePage();
   resetScenes();
-  const app = new HeadlessApp(new HeadlessHost(undefined, entries));
-  const server = createServer({ seed: 1, scheduler: clientTime, ...settings });
+  const app = new HeadlessApp(before?.app.host);
+  const server = before?.server ?? createServer({ seed: 1, scheduler: clientTime, ...settings });
   vi.stubGlobal('fetch', fetchFrom(server));
   const lines: unknown[][] = [];
   for (const level of ['log', 'info', 'warn', 'error'] as const) {
@@ -47,6 +57,13 @@ export async function startTogether(settings: Settings = {}, entries = new Map<s
   await app.loadScene(SceneEnum.START);
   appContext.networkManager.openSocket = linkTo(server);
   return { app, server, lines };
+}
+
+function leavePage(): void {
+  const { networkManager } = appContext;
+  networkManager.closeGate();
+  networkManager.closeHall();
+  networkManager.closeRoom();
 }
 
 /** Addresses that name no machine lie on the server, as they do for the page that it serves. */
