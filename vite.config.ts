@@ -1,11 +1,25 @@
-import { defineConfig } from 'vite';
+import { defineConfig, type Plugin } from 'vite';
+
+/** Every browser that can run the game reads the newer format, so the other half of the font files stays out. */
+const onlyWoff2: Plugin = {
+  name: 'only-woff2',
+  enforce: 'pre',
+  transform(code, id) {
+    if (!/@fontsource.*\.css$/.test(id)) return null;
+    return code.replaceAll(/, url\([^)]*\.woff\) format\('woff'\)/g, '');
+  },
+};
 
 export default defineConfig({
   root: import.meta.dirname,
   publicDir: false,
+  plugins: [onlyWoff2],
   build: {
     outDir: 'dist',
     target: 'es2022',
     assetsInlineLimit: 0,
+    chunkSizeWarningLimit: 1000,
+    // Hot-fix scripts find classes and functions by their names, and logs tell which one failed.
+    rolldownOptions: { output: { keepNames: true } },
   },
 });
