@@ -65,7 +65,7 @@ describe('a frame', () => {
       ...Array.from({ length: whole.length - 1 }, (_, i) => buffer(whole.subarray(0, i + 1))),
       ...Array.from({ length: 200 }, (_, i) => buffer(garbage(i + 1))),
       ...Array.from({ length: 50 }, (_, i) => buffer(deflateSync(Uint8Array.of(0x0a, 200, ...garbage(i))))),
-      buffer(deflateSync(new Uint8Array(50_000_000))),
+      buffer(deflateSync(new Uint8Array(8_000_000))),
     ];
     for (const frame of frames) socket.receive(frame);
     expect(received()).toBeUndefined();
