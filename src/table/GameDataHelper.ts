@@ -88,6 +88,11 @@ export class GameDataHelper {
     return this.#round?.critFactor ?? null;
   }
 
+  /** The kind of round, and what it has in store for the player. */
+  getRoundTypeInfo(): RoomCmd.RoundTypeInfo | null {
+    return this.#round?.roundTypeInfo ?? null;
+  }
+
   getVideoID(): string | null {
     return this.#round?.videoId ?? null;
   }
@@ -128,6 +133,10 @@ export class GameDataHelper {
   }
 
   // The seats of the round
+
+  getSeats(): readonly SeatDataWrapper[] {
+    return this.#round?.seats ?? [];
+  }
 
   getMineSeatData(): SeatDataWrapper | null {
     return this.#round?.seats.find(({ isMine }) => isMine) ?? null;

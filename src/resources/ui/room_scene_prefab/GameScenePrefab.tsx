@@ -1,16 +1,17 @@
 import { IpadCameraAdaptation } from '../../../core/ui/widget/IpadCameraAdaptation';
-import { attach, type Node, plainPrefab } from '../../../engine';
-import { Camera, Node3D } from '../../../engine/3d';
+import { plainPrefab } from '../../../engine';
+import { Node3D } from '../../../engine/3d';
 import { GameContext } from '../../../table/GameContext';
 import { GameLogic } from '../../../table/GameLogic';
+import { loadTablePictures, TablePicture, TableShadows } from '../../../table/models/backdrop';
+import { TableCamera } from '../../../table/models/cameras';
 import { Evening } from '../../../table/models/light';
-import { TableBody } from '../../../table/models/table';
 import { ownHand } from './ownHand';
 import { tileArt } from './tileArt';
 
 /**
- * The whole table. Each view hangs at a place of its own: a function that takes `logic`, links itself there if it
- * follows the round's records, and returns its node.
+ * The whole table. Each view hangs at a place of its own: a function that returns its node and, if the view follows
+ * the round's records, links it to `logic`.
  *
  *     import { wall } from '../../../table/tiles/wall';
  *     …
@@ -19,15 +20,22 @@ import { tileArt } from './tileArt';
 export const gameScene = plainPrefab(() => {
   const table = new GameContext();
   const logic = new GameLogic();
-  const ownCamera = new Camera();
+  const fit = new IpadCameraAdaptation();
   return (
     // The root's own components come first, so that `gameContext` is there for all others.
     <node name="GameScene" use={[table, tileArt(table), logic]}>
-      {cameras(table, ownCamera)}
+      <TableCamera
+        use={[fit]}
+        ref={(camera) => {
+          table.camera3D = camera;
+          fit.camera3D = camera;
+        }}
+      />
+      {/* The cloth: a picture below everything. */}
+      <TablePicture name="Cloth" camera={table.camera3D} frame={loadTablePictures().frames[0]} />
       <Node3D name="Table">
         <Evening />
-        {/* Cloth and frame. */}
-        <TableBody />
+        <TableShadows />
         {/* Compass with lights and countdown. */}
         <Node3D name="Compass" />
         <Node3D name="Dice" />
@@ -46,25 +54,7 @@ export const gameScene = plainPrefab(() => {
         <Node3D name="Swap" />
         <Node3D name="Effects" />
       </Node3D>
-      {ownHand(table, ownCamera)}
+      {ownHand(table, fit)}
     </node>
   );
 });
-
-/** One looks down on the table; the other draws the own tiles over it, flat and close. */
-function cameras(table: GameContext, own: Camera): Node {
-  const overview = new Camera();
-  table.camera3D = overview;
-  const fit = attach(IpadCameraAdaptation, { camera2D: own, camera3D: overview });
-  return (
-    <Node3D name="Cameras">
-      <Node3D
-        name="Overview"
-        position={{ y: 93, z: 96 }}
-        eulerAngles={{ x: -48 }}
-        use={[Object.assign(overview, { layers: ['default', 'PlayerHand'] }), fit]}
-      />
-      <Node3D name="OwnHand" z={60} use={[Object.assign(own, { layers: ['MineHandCard'], order: 1 })]} />
-    </Node3D>
-  );
-}

@@ -1,0 +1,24 @@
+import { RoundStatisticsEnum } from '../../../core/analytics/RoundStatisticsEnum';
+import { UIEnum } from '../../../core/enums/UIEnum';
+import { bundles, host, Prefab } from '../../../engine';
+import { ServerGameState } from '../../enums/ServerGameState';
+import { TableStateAdapter } from './TableStateAdapter';
+
+/** The first turn begins. */
+export class RoundingState extends TableStateAdapter {
+  readonly code = ServerGameState.ROUNDING;
+
+  override initialize(): void {
+    appContext.statisticsMgr.firstRoundSendEvent(RoundStatisticsEnum.ENTER_PLAYING);
+    host.setTimer(preloadComeback, 1000);
+  }
+}
+
+/** Whoever goes broke sees the offer to come back at once, so it is fetched before. */
+function preloadComeback(): void {
+  const view = appContext.configHelper.getUIConfig(UIEnum.RETURN_TO_JIANG_HU_DIALOG);
+  if (!view || bundles.get(view.bundle)) return;
+  const load = appContext.bundleMgr.loadBundleRes(view.bundle, view.url + view.name, Prefab, false, false);
+  // The loader has logged it; the offer is fetched again when it opens.
+  load.catch(() => {});
+}

@@ -1,0 +1,68 @@
+import { AudioEnum } from '../../../core/enums/AudioEnum';
+import { DirectionEnum } from '../../../core/enums/DirectionEnum';
+import { GameListenerEnum } from '../../../core/enums/GameListenerEnum';
+import { JinDanFlowEventType } from '../../../core/enums/JinDanFlowEventType';
+import { RoomUtil } from '../../../core/room/RoomUtil';
+import { host } from '../../../engine';
+import type { SeatDataWrapper } from '../../data/SeatDataWrapper';
+import { ScoreComposedTypeEnum, type ScoreEffectData } from '../../effects/ScoreEffectData';
+import { TableEffectTypeEnum } from '../../effects/TableEffectTypeEnum';
+import { RecordEnum } from '../../enums/RecordEnum';
+
+/** What seats pay once the wall is empty, and the effect that announces it. */
+const effects = new Map<number, TableEffectTypeEnum>([
+  [RecordEnum.TUI_SHUI, TableEffectTypeEnum.TUI_SHUI],
+  [RecordEnum.CHA_DA_JIAO, TableEffectTypeEnum.CHA_DA_JIAO],
+  [RecordEnum.CHA_HUA_ZHU, TableEffectTypeEnum.CHA_HUA_ZHU],
+]);
+
+/** Seconds that each kind of payment is on show. */
+const KIND_SECONDS = 3;
+
+/** By kind, in the order in which the kinds first come up: what each paying seat loses. */
+type Payments = Map<RecordEnum, Map<number, number>>;
+
+export function finalPayments(seats: readonly SeatDataWrapper[]): Payments {
+  const payments: Payments = new Map();
+  for (const { scoreType, number, settlementRecord } of seats.flatMap(({ eventRecord }) => eventRecord)) {
+    const sum = settlementRecord.reduce((total, { score }) => total + score, 0);
+    if (!effects.has(scoreType) || sum >= 0) continue;
+    const kind = scoreType as RecordEnum;
+    const losses = payments.get(kind) ?? new Map<number, number>();
+    payments.set(kind, losses.set(number, (losses.get(number) ?? 0) + sum));
+  }
+  return payments;
+}
+
+/** Shows kind after kind. Gives back how many seconds that takes. */
+export function replayPayments(payments: Payments): number {
+  [...payments].forEach(([kind, losses], i) => {
+    host.setTimer(
+      () => {
+        for (const [seat, loss] of losses) showPayment(kind, seat, loss);
+      },
+      i * KIND_SECONDS * 1000,
+    );
+  });
+  return payments.size * KIND_SECONDS;
+}
+
+/** First what it is for, then how much. */
+function showPayment(kind: RecordEnum, seat: number, loss: number): void {
+  const direction = gameContext.gameDataHelper.getDirBySeatNum(seat);
+  const play = (effect: TableEffectTypeEnum | undefined, ...args: unknown[]) =>
+    appContext.listenerMgr.trigger(GameListenerEnum.PLAY_GAME_2D_EFFECT, effect, direction, ...args);
+
+  play(effects.get(kind));
+  host.setTimer(() => {
+    if (direction === DirectionEnum.BOTTOM) reportLoss(kind, loss);
+    const parts: ScoreEffectData[] = [{ type: ScoreComposedTypeEnum.NORMAL, score: loss }];
+    play(TableEffectTypeEnum.SCORE, parts);
+    appContext.audioManager.setAudioWityEnum(AudioEnum.GOLD_BEAN);
+  }, 1000);
+}
+
+function reportLoss(kind: RecordEnum, loss: number): void {
+  const cause = RoomUtil.getJinDanFlowEventTypeByRecordType(kind) ?? '';
+  appContext.statisticsMgr.addGoldEggEventDataToList(cause, JinDanFlowEventType.GAME_INFO, loss);
+}
