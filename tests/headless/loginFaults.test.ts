@@ -1,0 +1,177 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import type { Failure } from '../../server/settings';
+import { DataEnum } from '../../src/core/enums/DataEnum';
+import { SceneEnum } from '../../src/core/enums/SceneEnum';
+import { CommonTip } from '../../src/core/ui/tip/CommonTip';
+import { host, root, scenes } from '../../src/engine';
+import { LoginStateCode } from '../../src/login/LoginStateCode';
+import { CmdType } from '../../src/net/CmdType';
+import { LoginCmdType } from '../../src/net/LoginCmdType';
+import { NetTaskHelper } from '../../src/net/NetTaskHelper';
+import { startTogether } from './startTogether';
+
+type Together = Awaited<ReturnType<typeof startTogether>>;
+
+const isIn = (scene: string) => () => scenes.current === scene;
+const isLoggedIn = () => appContext.loginManager.loginHallOk;
+const tip = () => root.getComponentsInChildren(CommonTip).find(({ node }) => node.activeInHierarchy);
+
+/** How often the client has asked the server for something. */
+const countOf = ({ server }: Together, code: number) =>
+  server.log.filter((entry) => entry.from === 'client' && entry.code === code).length;
+
+/** Lets requests to addresses with the given part fail in some way; returns how many there were. */
+function breakAddress(part: string, answer: () => Promise<Response>) {
+  const working = fetch;
+  const broken = vi.fn(answer);
+  vi.stubGlobal('fetch', (input: RequestInfo | URL, init?: RequestInit) => {
+    const address = input instanceof Request ? input.url : String(input);
+    return address.includes(part) ? broken() : working(input, init);
+  });
+  return { calls: () => broken.mock.calls.length, mend: () => vi.stubGlobal('fetch', working) };
+}
+
+/** Waits for the question, and says yes to it. */
+async function confirm({ app }: Together, title: string) {
+  expect(await app.run(40, () => Boolean(tip()))).toBe(true);
+  expect(tip()?.title?.string).toBe(title);
+  tip()?.clickConfirm();
+}
+
+describe('a start that fails asks the player, and gets to the hall once the cause is gone', () => {
+  it('without a server list', async () => {
+    const together = await startTogether();
+    const list = breakAddress('pip.txt', async () => new Response('busy', { status: 503 }));
+    await confirm(together, '资源加载失败');
+    expect(list.calls()).toBe(3);
+    list.mend();
+    expect(await together.app.run(20, isIn(SceneEnum.HALL))).toBe(true);
+  });
+
+  it('without an authentication service, on a host that has no login of its own', async () => {
+    const together = await startTogether();
+    const service = breakAddress('/auth/login', async () =>
+      Response.json({ result: 400, errorMsg: '维护中' }),
+    );
+    await confirm(together, '微信登录超时');
+    service.mend();
+    expect(await together.app.run(20, isIn(SceneEnum.HALL))).toBe(true);
+  });
+
+  const always = (code: number, failure: Failure, times: number) => ({
+    fail: { [code]: { ...failure, times } },
+  });
+
+  it.each([
+    ['登录门服务器失败', LoginCmdType.GATE_LOGIN, { result: 400, msg: '维护中' }],
+    ['登录门服务器失败', LoginCmdType.GATE_LOGIN, { how: 'silent' }],
+    ['登录大厅服务器失败', LoginCmdType.HALL_LOGIN, { result: 400, msg: '维护中' }],
+    ['登录大厅服务器失败', LoginCmdType.HALL_LOGIN, { how: 'silent' }],
+  ] satisfies Array<[string, number, Failure]>)('%s: %i %o', async (title, code, failure) => {
+    // A refused gate login is taken for a forgotten player, who starts over twice.
+    const times = 'how' in failure || code === LoginCmdType.GATE_LOGIN ? 3 : 1;
+    const together = await startTogether(always(code, failure, times));
+    await confirm(together, title);
+    expect(countOf(together, code)).toBe(times);
+    expect(await together.app.run(20, isIn(SceneEnum.HALL))).toBe(true);
+  });
+});
+
+describe('a player in the hall', () => {
+  let together: Together;
+
+  async function enterHall(fail: Record<number, Failure> = {}) {
+    together = await startTogether({ fail });
+    expect(await together.app.run(20, isIn(SceneEnum.HALL))).toBe(true);
+  }
+
+  const chooseRoom = () => appContext.networkManager.send(appContext.cmdBuilder.createChooseRoom(3001));
+
+  it.each([400, 12_345])('who is refused by a room with %i can go on playing there', async (result) => {
+    await enterHall({ [LoginCmdType.ROOM_LOGIN]: { result, msg: '房间已满', times: 1 } });
+    const { app } = together;
+    chooseRoom();
+    await app.run(5, () => countOf(together, LoginCmdType.ROOM_LOGIN) > 0);
+    expect(await app.run(5, isLoggedIn)).toBe(true);
+
+    const { cmdBuilder, networkManager } = appContext;
+    const answered = vi.fn();
+    networkManager.send(cmdBuilder.createChoosePlayMode(3));
+    NetTaskHelper.executeNetTask(DataEnum.CHOOSE_PLAY_MODE_RESULT, null, answered);
+    await app.run(1);
+    expect(answered).toHaveBeenCalledWith(expect.objectContaining({ result: { code: 0, msg: '' } }));
+    expect(tip()).toBeUndefined();
+  });
+
+  it('does not take an invitation that failed along to the next room', async () => {
+    await enterHall({ [LoginCmdType.ROOM_LOGIN]: { how: 'silent', times: 3 } });
+    const launch = appContext.sdk.getPlatformTempData();
+    if (launch) launch.inviteCode = '123456';
+    chooseRoom();
+    await confirm(together, '登录房间服务器失败');
+    expect(launch?.inviteCode).toBeNull();
+  });
+
+  it('has the link made anew when a heartbeat stays unanswered', async () => {
+    await enterHall();
+    const { app, server } = together;
+    await app.run(2);
+    const logins = countOf(together, LoginCmdType.HALL_LOGIN);
+    // Cables that are cut say nothing: what is sent gets lost, and the link still counts as open.
+    const send = vi.spyOn(appContext.networkManager, 'send').mockImplementation(() => {});
+    const { lastResponseTime } = appContext.cmdRouter;
+    await app.run(20, () => !isLoggedIn());
+    const silence = host.now() - lastResponseTime;
+    expect(silence).toBeGreaterThanOrEqual(15_000);
+    expect(silence).toBeLessThan(15_200);
+    send.mockRestore();
+    expect(await app.run(10, isLoggedIn)).toBe(true);
+    expect(countOf(together, LoginCmdType.HALL_LOGIN)).toBe(logins + 1);
+    expect(server.log.some(({ code }) => code === CmdType.HEARTBEAT_REQUEST)).toBe(false);
+  });
+});
+
+describe('a player at a table', () => {
+  let together: Together;
+
+  beforeEach(async () => {
+    together = await startTogether();
+    await together.app.run(20, isIn(SceneEnum.HALL));
+    appContext.networkManager.send(appContext.cmdBuilder.createChooseRoom(3001));
+    expect(await together.app.run(20, isIn(SceneEnum.ROOM))).toBe(true);
+  });
+
+  it('stays there when the link breaks', async () => {
+    const { app, server } = together;
+    const scene = scenes.node;
+    server.crash();
+    await app.run(1, () => !appContext.loginManager.loginRoomOk);
+    expect(await app.run(10, () => appContext.loginManager.loginRoomOk)).toBe(true);
+    expect(scenes.node).toBe(scene);
+    expect(countOf(together, LoginCmdType.GATE_LOGIN)).toBe(1);
+  });
+
+  it('gets straight back to it after loading the page anew', async () => {
+    // Until the round begins, who leaves loses the seat.
+    await together.app.run(5);
+    const seen = new Set<string>();
+    const again = await startTogether({}, together);
+    await again.app.run(20, () => {
+      seen.add(scenes.current);
+      return scenes.current === SceneEnum.ROOM;
+    });
+    expect([...seen]).toEqual([SceneEnum.START, SceneEnum.ROOM]);
+  });
+});
+
+it('an answer that comes after its step has ended changes nothing', async () => {
+  const { app } = await startTogether();
+  let answer = (_: Response) => {};
+  const service = breakAddress('/auth/login', () => new Promise((resolve) => (answer = resolve)));
+  await app.run(10, () => service.calls() > 0);
+  appContext.loginManager.switchToState(LoginStateCode.LOGIN_FAIL);
+  answer(Response.json({ result: 0, data: { token: 'late', openId: 'late', username: 'late' } }));
+  await app.run(1);
+  expect(appContext.loginManager.currentStateCode).toBe(LoginStateCode.LOGIN_FAIL);
+  expect(appContext.userHelper.myUserName).toBeUndefined();
+});
