@@ -60,8 +60,8 @@ function mask(uiMgr: UIManager): Node {
 }
 
 const STRIP = { width: 900, height: 40 };
-/** The text keeps clear of the rounded ends. */
-const TEXT_WIDTH = STRIP.width - 80;
+/** The strip fades at its ends; the text keeps clear of them. */
+const TEXT_WIDTH = STRIP.width - 160;
 
 function marquee(): Node {
   const broadcast = new Broadcast();

@@ -40,10 +40,15 @@ export class ExplainTip extends BaseUI {
     appContext.uiMgr.hideUI(UIEnum.EXPLAIN_TIP, this);
   }
 
-  /** The bubble is placed in the frame after its texts, when their heights are known. */
+  /** The bubble is placed in the frame after its texts, and again when late letters change their height. */
   override update(): void {
-    if (this.fitBackground) this.#placeBackground();
+    const hasGrown = this.background.active && sizeOf(this.background).height !== this.#height;
+    if (this.fitBackground || hasGrown) this.#placeBackground();
     this.#writeTexts();
+  }
+
+  get #height(): number {
+    return sizeOf(this.nameLabel.node).height + sizeOf(this.desLabel.node).height + PADDING;
   }
 
   #writeTexts(): void {
@@ -59,7 +64,7 @@ export class ExplainTip extends BaseUI {
     this.background.active = true;
     const tip = sizeOf(this.node);
     const bubble = sizeOf(this.background);
-    bubble.height = sizeOf(this.nameLabel.node).height + sizeOf(this.desLabel.node).height + PADDING;
+    bubble.height = this.#height;
     const x = this.touchPos.x + DISTANCE + bubble.width / 2 - tip.width / 2;
     const y = this.touchPos.y + DISTANCE + bubble.height - tip.height / 2;
     // To the upper right of the touch, unless the screen ends there.

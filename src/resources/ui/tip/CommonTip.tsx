@@ -1,37 +1,24 @@
-import { colours } from '../../../core/ui/kit/colours';
+import { Dialog, MainButton, SecondButton, type } from '../../../core/ui/kit';
 import { CommonTip } from '../../../core/ui/tip/CommonTip';
-import { Label, link, on, prefab } from '../../../engine';
-import { Panel, Row, Shade, TextButton } from './pieces';
+import { Label, Layout, link, on, prefab } from '../../../engine';
 
 export const commonTip = prefab(CommonTip, (tip) => (
-  <node name="CommonTip">
-    <Shade />
-    <Panel name="Content">
-      <Label name="Title" y={130} fontSize={34} color={colours.ink} ref={link(tip, 'title')} />
-      <Label
-        name="Message"
-        y={45}
-        width={500}
-        fit="wrap"
-        fontSize={28}
-        color={colours.ink}
-        ref={link(tip, 'msg')}
+  <Dialog name="CommonTip" size="small">
+    <Label name="Title" {...type.head} y={125} ref={link(tip, 'title')} />
+    <Label name="Message" {...type.body} fontSize={29} y={38} width={510} fit="wrap" ref={link(tip, 'msg')} />
+    <Layout name="Layout" y={-105} spacing={40}>
+      <SecondButton
+        name="ButtonCancel"
+        text="取消"
+        onPress={on(tip, 'clickCancel')}
+        nodeRef={link(tip, 'cancel')}
       />
-      <Row name="Layout" y={-115}>
-        <TextButton
-          name="ButtonCancel"
-          text="取消"
-          look="second"
-          onPress={on(tip, 'clickCancel')}
-          nodeRef={link(tip, 'cancel')}
-        />
-        <TextButton
-          name="ButtonConfirm"
-          text="确定"
-          onPress={on(tip, 'clickConfirm')}
-          nodeRef={link(tip, 'confirm')}
-        />
-      </Row>
-    </Panel>
-  </node>
+      <MainButton
+        name="ButtonConfirm"
+        text="确定"
+        onPress={on(tip, 'clickConfirm')}
+        nodeRef={link(tip, 'confirm')}
+      />
+    </Layout>
+  </Dialog>
 ));

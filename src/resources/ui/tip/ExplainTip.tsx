@@ -1,31 +1,32 @@
-import { colours } from '../../../core/ui/kit/colours';
+import { type } from '../../../core/ui/kit';
 import { ExplainTip } from '../../../core/ui/tip/ExplainTip';
 import { attach, frame, Label, Layout, link, prefab, Sprite, Widget } from '../../../engine';
 
 const WIDTH = 320;
-const TEXT = { width: WIDTH - 48, fit: 'wrap', align: 'left' } as const;
+const lines = { width: WIDTH - 30, fit: 'wrap', align: 'left' } as const;
 
-/** The bubble hangs from its upper edge, as its height follows the texts. */
+/**
+ * The bubble hangs from its upper edge, as its height follows the texts. Its picture reaches beyond it on all sides,
+ * and down to the touched point.
+ */
 export const explainTip = prefab(ExplainTip, (tip) => (
   <node name="ExplainTip" use={[attach(Widget, { top: 0, bottom: 0, left: 0, right: 0 })]}>
-    <Sprite
+    <node
       name="Background"
-      frame={frame('panel/bubble')}
       width={WIDTH}
+      height={0}
       anchorY={1}
       active={false}
       nodeRef={link(tip, 'background')}
     >
+      <Sprite
+        frame={frame('panel/bubble')}
+        use={[attach(Widget, { top: -6, bottom: -18, left: -10, right: -10 })]}
+      />
       <Layout direction="column" y={-12} anchorY={1}>
-        <Label {...TEXT} string="名称" fontSize={26} color={colours.ink} ref={link(tip, 'nameLabel')} />
-        <Label
-          {...TEXT}
-          string="这是描述..."
-          fontSize={22}
-          color={colours.inkSoft}
-          ref={link(tip, 'desLabel')}
-        />
+        <Label {...type.head} {...lines} fontSize={25} string="名称" ref={link(tip, 'nameLabel')} />
+        <Label {...type.note} {...lines} string="这是描述..." ref={link(tip, 'desLabel')} />
       </Layout>
-    </Sprite>
+    </node>
   </node>
 ));

@@ -1,0 +1,45 @@
+import { AppContext } from '../../core/AppContext';
+import { SpriteManager } from '../../core/assets/SpriteManager';
+import { DailyRestStorage } from '../../core/data/DailyRestStorage';
+import { loadSheets } from '../../core/ui/kit';
+import { interfaceLayers } from '../../core/ui/layers';
+import { UIManager } from '../../core/ui/UIManager';
+import { frame, type Node, type SpriteFrame } from '../../engine';
+import { AntiAddictManager } from '../../platform/AntiAddictManager';
+import { HandCardPool } from '../../table/HandCardPool';
+
+/** Props that are found by these names; decorations have pictures of their own. */
+const props = [
+  ...['jd', 'zs', 'zp', 'img_bp', 'hzfk', 'img_bj', 'sk', 'yk'],
+  ...['prop_crit', 'prop_revive', 'prop_super_double', 'prop_vip'],
+];
+
+/**
+ * What outlives every scene. It is the first node of the start scene, with `AppContext` as its first component: all
+ * others rely on the global that it puts up when it loads.
+ */
+export function persistentRoot(): Node {
+  const uiMgr = new UIManager();
+  const antiAddictManager = new AntiAddictManager();
+  const spriteManager = new SpriteManager();
+  void showProps(spriteManager);
+  const cardPool = new HandCardPool();
+  return (
+    <AppContext
+      name="Root"
+      uiMgr={uiMgr}
+      antiAddictManager={antiAddictManager}
+      spriteManager={spriteManager}
+      cardPool={cardPool}
+      use={[uiMgr, antiAddictManager, spriteManager, cardPool, new DailyRestStorage()]}
+    >
+      {interfaceLayers(uiMgr)}
+    </AppContext>
+  );
+}
+
+/** Nobody needs their pictures before the hall, so the start does not wait for them. */
+async function showProps(spriteManager: SpriteManager): Promise<void> {
+  await loadSheets('icons');
+  spriteManager.propSpriteArray = props.map(frame).filter((found): found is SpriteFrame => found !== null);
+}
