@@ -1,3 +1,4 @@
+import { GameListenerEnum } from '../core/enums/GameListenerEnum';
 import { loadBrush, loadSheets, SecondButton } from '../core/ui/kit';
 import { Label, Layout, Node, ScrollView, scenes } from '../engine';
 import { persistentRoot } from '../scene/start/root';
@@ -33,9 +34,19 @@ export async function openGallery(name: string): Promise<void> {
   await new Promise<void>((resolve, reject) =>
     scenes.load('gallery', (error) => (error ? reject(error) : resolve())),
   );
+  await loadViewTable();
   const shown = await (samples[name] ?? (() => contents(names)))();
   if (shown instanceof Node) stage.addChild(shown);
   globalThis.gallery.isShown = true;
+}
+
+/** Views open by name only once their table is there. */
+function loadViewTable(): Promise<void> {
+  const { configHelper, listenerMgr } = appContext;
+  return new Promise((resolve) => {
+    listenerMgr.addOnce(GameListenerEnum.GAME_LAUNCH_CONFIG_LOADED, appContext, resolve);
+    configHelper.init();
+  });
 }
 
 function contents(names: string[]): Node {
