@@ -5,7 +5,7 @@ import { numberFonts } from './digits';
 import { hall, title } from './hall';
 import { entries, props } from './icons';
 import { panels } from './panels';
-import { rooms, ways } from './rooms';
+import { petals, rooms, ways } from './rooms';
 import { scenery } from './scenery';
 import { type Drawings, drawing } from './sheet';
 import { table } from './table';
@@ -33,7 +33,7 @@ const tiles: Drawings = Object.fromEntries(
 export const sheets: Record<string, Sheet> = {
   kit: { scale: 2, quality: 90, drawings: { ...panels, ...buttons, ...widgets, ...treasure } },
   glow: { scale: 0.75, quality: 88, drawings: glows },
-  scenery: { scale: 1.2, quality: 84, drawings: scenery },
+  scenery: { scale: 1.2, quality: 84, drawings: { ...scenery, ...petals } },
   start: { scale: 1.6, quality: 88, drawings: title },
   hall: { scale: 1.6, quality: 86, drawings: { ...hall, ...ways } },
   rooms: { scale: 1.6, quality: 86, drawings: rooms },

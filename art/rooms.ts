@@ -1,7 +1,7 @@
 /** The doors to the rooms, the signs of the play modes, and the cards for playing with friends. */
 import { emoji } from './emoji';
 import { gold } from './metal';
-import { type Drawings, drawing } from './sheet';
+import { type Drawing, type Drawings, drawing } from './sheet';
 import {
   around,
   blur,
@@ -130,9 +130,20 @@ const doors: Drawings = {
   ),
 };
 
+/** How many are in a room: a head and shoulders, and one more behind. */
+const people =
+  circle(19, 8, 4.6, { fill: '#c9a96a' }) +
+  path('M11 23 C11 15.5 14 13.5 19 13.5 C24 13.5 27 15.5 27 23Z', { fill: '#c9a96a' }) +
+  circle(10.5, 8, 5.6, { fill: '#ffe7b0', stroke: '#1f0f08', strokeWidth: 1.4 }) +
+  path('M1 24 C1 16 4.5 14.5 10.5 14.5 C16.5 14.5 20 16 20 24Z', {
+    fill: '#ffe7b0',
+    stroke: '#1f0f08',
+    strokeWidth: 1.4,
+  });
+
 /** The name of a mode in golden letters, 260 × 70. */
-const sign = (name: string) =>
-  drawing(
+const sign = (name: string): Drawing => ({
+  ...drawing(
     260,
     70,
     word(name, 130, 35, 50, 'title', {
@@ -143,7 +154,9 @@ const sign = (name: string) =>
       paintOrder: 'stroke',
       filter: shadow(2, 2, '#140804', 0.6),
     }),
-  );
+  ),
+  trim: true,
+});
 
 /** 176 × 190: a way to play beside the three modes. */
 function way(theme: Theme, emblem: string, name: string): string {
@@ -190,6 +203,14 @@ const petal = (light: string, dark: string) =>
 /** For the panel with the rooms. */
 export const rooms: Drawings = {
   ...doors,
+  'room/people': drawing(28, 25, people),
+  /** Behind the door that the player's beans fit. */
+  'room/halo': drawing(
+    360,
+    306,
+    rect(32, 32, 296, 240, 34, { fill: '#ffb52e', filter: blur(14) }) +
+      rect(36, 36, 288, 232, 30, { fill: '#fff0b8', filter: blur(6) }),
+  ),
   'mode/1': sign('红中血流'),
   'mode/3': sign('六红中'),
   'mode/4': sign('无红中'),
@@ -200,7 +221,18 @@ export const ways: Drawings = {
   'way/create': drawing(176, 190, way(blue, 'handshake', '创建房间')),
   'way/join': drawing(176, 190, way(violet, 'key', '加入房间')),
   'way/rank': drawing(176, 190, way(amber, 'trophy', '排位赛')),
+  /** Behind the quick start. */
+  'way/halo': drawing(
+    480,
+    200,
+    rect(34, 34, 412, 124, 56, { fill: '#ffb52e', filter: blur(16) }) +
+      rect(40, 42, 400, 112, 50, { fill: '#ffe9a0', filter: blur(8) }),
+  ),
   'way/more': drawing(176, 190, way(jade, 'game-die', '更多玩法')),
+};
+
+/** They fall through the hall, and fly off under the player's finger. */
+export const petals: Drawings = {
   'petal/1': petal('#fff0f4', '#f58fb0'),
   'petal/2': petal('#fffdf0', '#f4c65a'),
   'petal/3': petal('#ffe3dc', '#e8553f'),

@@ -99,14 +99,6 @@ export function offers(panel: HallPanel, anchorRef: (anchor: Widget) => void): N
       )}
       {entry(UIEnum.BAI_CAI_SHEN_DIALOG, 'BaiCaiShen', 'wealth-god', '拜财神', on(panel, 'clickBaiCaiShen'))}
       {entry(
-        UIEnum.PIGGY_BANK_DIALOG,
-        'PiggyBankBtn',
-        'piggy-bank',
-        '存钱罐',
-        on(panel, 'clickPiggyBank'),
-        forSale(),
-      )}
-      {entry(
         UIEnum.CUSTOMER_AWARD_DIALOG,
         'Customer',
         'customer',
@@ -126,15 +118,23 @@ export function menu(panel: HallPanel, anchorRef: (anchor: Widget) => void): Nod
       <Layout name="Left" spacing={16} padding={20} use={[left]}>
         {entry(UIEnum.SHOP_PANEL, 'Store', 'store', '商城', on(panel, 'clickStore'), forSale())}
         {entry(UIEnum.BACKPACK_PANEL, 'Backpack', 'backpack', '背包', on(panel, 'clickBackpackBtn'))}
+        {props(panel)}
       </Layout>
       <Layout name="Right" spacing={16} padding={20} use={[attach(Widget, { right: 0, bottom: 34 })]}>
-        {props(panel)}
         {entry(
           UIEnum.MONTH_CARD_DIALOG,
           'MonthCardBtn',
           'month-card',
           '月卡',
           on(panel, 'clickMonthCard'),
+          forSale(),
+        )}
+        {entry(
+          UIEnum.PIGGY_BANK_DIALOG,
+          'PiggyBankBtn',
+          'piggy-bank',
+          '存钱罐',
+          on(panel, 'clickPiggyBank'),
           forSale(),
         )}
       </Layout>

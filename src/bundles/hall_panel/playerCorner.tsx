@@ -2,7 +2,19 @@ import { UIEnum } from '../../core/enums/UIEnum';
 import { isViewBuilt } from '../../core/ui/isViewBuilt';
 import { Avatar, fonts, PictureButton, RedDot, Surface, type } from '../../core/ui/kit';
 import { uiHelper } from '../../core/ui/uiHelper';
-import { attach, type Button, frame, Label, link, type Node, on, part, Sprite, Widget } from '../../engine';
+import {
+  attach,
+  type Button,
+  frame,
+  Label,
+  Layout,
+  link,
+  type Node,
+  on,
+  part,
+  Sprite,
+  Widget,
+} from '../../engine';
 import { CheckUserInfo } from '../../hall/CheckUserInfo';
 import type { HallPanel } from '../../hall/HallPanel';
 import { HallPlayerInfo } from '../../hall/HallPlayerInfo';
@@ -24,16 +36,16 @@ export function playerCorner(panel: HallPanel): Node {
     return (
       <node name="PlayerInfo" width={360} height={100} anchorX={0} use={[anchor, profile]}>
         <Surface look="glass" x={190} y={4} width={206} height={62} />
-        <Label
-          x={126}
-          y={17}
-          anchorX={0}
-          align="left"
-          {...type.light}
-          fontFamily={fonts.title}
-          fontSize={25}
-          ref={link(info, 'playerNickName')}
-        />
+        <Layout direction="column" x={186} y={4} width={130} height={62} align="center" across="start">
+          <Label
+            {...type.light}
+            fontFamily={fonts.title}
+            fontSize={25}
+            lineHeight={30}
+            ref={link(info, 'playerNickName')}
+          />
+          {vip(panel)}
+        </Layout>
         <PictureButton
           name="Avatar"
           picture={null}
@@ -47,7 +59,6 @@ export function playerCorner(panel: HallPanel): Node {
           <Sprite name="Frame" width={112} height={112} ref={link(info, 'iconBorder')} />
           <Sprite name="Tier" x={36} y={-34} width={44} height={44} ref={link(info, 'rankSpr')} />
         </PictureButton>
-        {vip(panel)}
       </node>
     );
   });
@@ -56,12 +67,12 @@ export function playerCorner(panel: HallPanel): Node {
 function vip(panel: HallPanel): Node {
   const dot = new HallVipRedDot();
   return part(HallVipShow, (show) => (
-    <node name="Vip" x={166} y={-12} use={[dot]}>
+    <Layout name="Vip" use={[dot]}>
       <PictureButton
         name="VipButton"
         picture={null}
         width={90}
-        height={34}
+        height={28}
         active={false}
         onPress={on(panel, 'clickVipButton')}
         ref={pressableWith(UIEnum.VIP_DIALOG)}
@@ -72,6 +83,6 @@ function vip(panel: HallPanel): Node {
         <Label {...type.caption} x={30} fontSize={20} ref={link(show, 'vipCurLevel')} />
         <RedDot active={false} x={44} y={14} scale={0.7} nodeRef={link(dot, 'vipRedDot')} />
       </PictureButton>
-    </node>
+    </Layout>
   ));
 }

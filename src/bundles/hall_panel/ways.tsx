@@ -1,12 +1,14 @@
 import { UIEnum } from '../../core/enums/UIEnum';
 import { isViewBuilt } from '../../core/ui/isViewBuilt';
 import { MainButton, PictureButton, Surface } from '../../core/ui/kit';
-import { attach, Layout, link, type Node, on, Widget } from '../../engine';
+import { attach, frame, Layout, link, type Node, on, Sprite, Widget } from '../../engine';
 import type { Entrance } from '../../hall/Entrance';
+import { Glowing } from '../../hall/Glowing';
 import type { HallPanel } from '../../hall/HallPanel';
 
 /** From the middle of one card to that of the next. */
 const STEP = 312;
+const QUICK_START = { width: 400, height: 116 };
 /** Of a small card. */
 const WIDTH = 176;
 
@@ -32,14 +34,15 @@ export function modeCards(panel: HallPanel, entrance: Entrance): Node {
 /** What most players come for. */
 export function quickStart(panel: HallPanel): Node {
   return (
-    <MainButton
-      name="QuickStart"
-      text="快速开始"
-      width={400}
-      height={116}
-      onPress={on(panel, 'onClickQuickStartGame')}
-      use={[attach(Widget, { bottom: 36 })]}
-    />
+    <node name="Start" {...QUICK_START} use={[attach(Widget, { bottom: 36 })]}>
+      <Sprite frame={frame('way/halo')} use={[new Glowing()]} />
+      <MainButton
+        name="QuickStart"
+        text="快速开始"
+        {...QUICK_START}
+        onPress={on(panel, 'onClickQuickStartGame')}
+      />
+    </node>
   );
 }
 

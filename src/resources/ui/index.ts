@@ -1,3 +1,4 @@
+import { loadSheets } from '../../core/ui/kit';
 import type { BundleContents } from '../../engine';
 import { flyingBeans } from './prefab/JinDouFeiEffect';
 import { roomScenePrefabs } from './room_scene_prefab';
@@ -7,13 +8,20 @@ import { gameLogicTip } from './tip/GameLogicTip';
 import { toast } from './tip/Toast';
 import { warningTip } from './tip/WarningTip';
 
-/** They come with the first page: a tip that had to be fetched could not report a lost connection. */
+/** Comes when the player first looks for a room. */
+async function chooseRoomPanel() {
+  const [panel] = await Promise.all([import('./panel/ChooseRoomPanel'), loadSheets('rooms')]);
+  return panel.chooseRoomPanel;
+}
+
+/** The tips come with the first page: a tip that had to be fetched could not report a lost connection. */
 export const ui: BundleContents['assets'] = {
   'ui/tip/CommonTip': commonTip,
   'ui/tip/ExplainTip': explainTip,
   'ui/tip/GameLogicTip': gameLogicTip,
   'ui/tip/Toast': toast,
   'ui/tip/WarningTip': warningTip,
+  'ui/panel/ChooseRoomPanel': chooseRoomPanel,
   'ui/prefab/JinDouFeiEffect': flyingBeans,
   ...roomScenePrefabs,
 };

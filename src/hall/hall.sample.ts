@@ -1,0 +1,98 @@
+import { DataEnum } from '../core/enums/DataEnum';
+import { GameListenerEnum } from '../core/enums/GameListenerEnum';
+import { GameModeEnum } from '../core/enums/GameModeEnum';
+import { LoginDataKey } from '../core/enums/LoginDataKey';
+import { PropCodeEnum } from '../core/enums/PropCodeEnum';
+import { roomTable } from '../core/enums/roomTable';
+import { UIEnum } from '../core/enums/UIEnum';
+import { bundles } from '../engine';
+import type { Samples } from '../gallery/samples';
+import { GateCmd, HallCmd, UserCmd } from '../net/messages';
+import { store } from '../net/store';
+import views from '../resources/config/ui.json';
+
+/** A player who is logged in; requests go nowhere, and nobody is told of that. */
+async function logIn(changes: Partial<UserCmd.User> = {}): Promise<void> {
+  const { uiMgr, networkManager, listenerMgr, configHelper } = appContext;
+  await new Promise<void>((resolve) => {
+    listenerMgr.addOnce(GameListenerEnum.GAME_LAUNCH_CONFIG_LOADED, appContext, resolve);
+    configHelper.init();
+  });
+  networkManager.send = () => {};
+  uiMgr.showLoading = () => {};
+  uiMgr.showToast = () => {};
+  const cards = [PropCodeEnum.CRIT_CARD, PropCodeEnum.SHIELD_CARD, PropCodeEnum.REVIVE_CARD];
+  store(DataEnum.USER, {
+    ...UserCmd.User.create({
+      nickname: '清风徐来水波不兴',
+      money: 1_286_000,
+      secondMoney: 3260,
+      vipCurLevel: 6,
+    }),
+    propCards: cards.map((code, i) => ({ code, count: 12 - i * 5 })),
+    ...changes,
+  });
+}
+
+/** As if somebody had made every view and turned on every switch. */
+function openEverything(qOnline: boolean): void {
+  for (const { bundle } of views) {
+    if (bundle && !bundles.has(bundle)) bundles.register(bundle, async () => ({ default: { assets: {} } }));
+  }
+  const switches = { friendModeSwitch: true, vipSwitch: true, propCenterSwitch: true };
+  appContext.configMgr.getRemoteGameConfigData = () => switches as never;
+  store(LoginDataKey.GATE_LOGIN_RESULT, GateCmd.GateLoginResult.create({ qOnline }));
+}
+
+const showHall = () => appContext.uiMgr.showUI(UIEnum.HALL_PANEL);
+
+const stakes: [lower: number, upper: number, point: number, players: number][] = [
+  [2_000, 500_000, 50, 9600],
+  [200_000, 5_000_000, 500, 4800],
+  [2_000_000, 50_000_000, 5_000, 3200],
+  [10_000_000, 200_000_000, 20_000, 2400],
+  [50_000_000, 1_000_000_000, 100_000, 1920],
+  [200_000_000, 0, 400_000, 1600],
+  [1_000_000_000, 0, 2_000_000, 1371],
+];
+
+function showRooms(mode: GameModeEnum): void {
+  const ids = Object.keys(roomTable).map(Number);
+  const roomInfo = ids
+    .filter((id) => roomTable[id]?.playMode === mode)
+    .map((roomId, i) => {
+      const [lowerLimit, higherLimit, bottomPoint, playerCount] = stakes[i];
+      const name = roomTable[roomId]?.nextRoomText;
+      return { roomId, name, lowerLimit, higherLimit, playerCount, bottomPoint, maxFan: -1 };
+    });
+  const playMode = { code: mode, data: HallCmd.ClassicModeData.toBinary({ roomInfo } as never) };
+  store(DataEnum.CHOOSE_PLAY_MODE_DATA, playMode);
+  store(DataEnum.CHOOSE_PLAY_MODE_RESULT, { playMode });
+  appContext.uiMgr.showUI(UIEnum.CHOOSE_ROOM);
+}
+
+export default {
+  async HallPanel() {
+    await logIn();
+    showHall();
+  },
+  async 'HallPanel-full'() {
+    await logIn();
+    openEverything(false);
+    showHall();
+  },
+  async 'HallPanel-ranked'() {
+    await logIn({ qLevel: 3 });
+    openEverything(true);
+    showHall();
+  },
+  async ChooseRoomPanel() {
+    await logIn();
+    openEverything(false);
+    showRooms(GameModeEnum.LIU_GE_HONG_ZHONG);
+  },
+  async 'ChooseRoomPanel-four'() {
+    await logIn();
+    showRooms(GameModeEnum.XUE_LIU_CHENG_HE);
+  },
+} satisfies Samples;
