@@ -204,13 +204,6 @@ const petal = (light: string, dark: string) =>
 export const rooms: Drawings = {
   ...doors,
   'room/people': drawing(28, 25, people),
-  /** Behind the door that the player's beans fit. */
-  'room/halo': drawing(
-    360,
-    306,
-    rect(32, 32, 296, 240, 34, { fill: '#ffb52e', filter: blur(14) }) +
-      rect(36, 36, 288, 232, 30, { fill: '#fff0b8', filter: blur(6) }),
-  ),
   'mode/1': sign('红中血流'),
   'mode/3': sign('六红中'),
   'mode/4': sign('无红中'),

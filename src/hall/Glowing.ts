@@ -9,6 +9,6 @@ export class Glowing extends Component {
 
   override update(dt: number): void {
     this.#time += dt;
-    opacityOf(this.node).value = 195 + 60 * Math.sin((this.#time / PERIOD) * Math.PI * 2);
+    opacityOf(this.node).value = 205 + 50 * Math.sin((this.#time / PERIOD) * Math.PI * 2);
   }
 }

@@ -10,6 +10,7 @@ import type { Samples } from '../gallery/samples';
 import { GateCmd, HallCmd, UserCmd } from '../net/messages';
 import { store } from '../net/store';
 import views from '../resources/config/ui.json';
+import type { QuickStartTip } from '../roundend/QuickStartTip';
 
 /** A player who is logged in; requests go nowhere, and nobody is told of that. */
 async function logIn(changes: Partial<UserCmd.User> = {}): Promise<void> {
@@ -94,5 +95,18 @@ export default {
   async 'ChooseRoomPanel-four'() {
     await logIn();
     showRooms(GameModeEnum.XUE_LIU_CHENG_HE);
+  },
+  async QuickStartTip() {
+    await logIn();
+    appContext.uiMgr.showUI(UIEnum.QUICK_START_TIP, (tip: QuickStartTip) =>
+      tip.bindData('<color=#64686f>您的金豆过多，高倍场才适合您~</color>', 3002),
+    );
+  },
+  async 'QuickStartTip-poor'() {
+    await logIn();
+    const message =
+      '<color=#64686f>您的金豆数量低于当前场次要求，点击</color><color=#e46b30>[快速开始]</color>\n' +
+      '<color=#64686f>进入合适的场次进行游戏</color>';
+    appContext.uiMgr.showUI(UIEnum.QUICK_START_TIP, (tip: QuickStartTip) => tip.bindData(message, 3001));
   },
 } satisfies Samples;

@@ -21,13 +21,6 @@ export function roomDoor(list: ChooseRoomList, level: RoomIdTypeEnum, entrance: 
       <node name={`Room${level}`} width={290} height={236}>
         {entrance.part(
           { y: -70, scale: 0.85, after: level * 0.03 },
-          <Sprite
-            name="Chosen"
-            frame={frame('room/halo')}
-            active={false}
-            nodeRef={link(item, 'chooseRoomEffect')}
-            use={[new Glowing()]}
-          />,
           <PictureButton name="Door" picture={`room/${level}`} onPress={on(item, 'click')}>
             <Label {...gilded} fontSize={40} x={-118} y={76} anchorX={0} ref={link(item, 'nameLabel')} />
             <Label {...type.light} fontSize={21} x={-118} y={22} anchorX={0} string="底分" color="#fff1cc" />
@@ -59,6 +52,16 @@ export function roomDoor(list: ChooseRoomList, level: RoomIdTypeEnum, entrance: 
               ref={link(item, 'playerCountLabel')}
             />
           </PictureButton>,
+          <Sprite
+            name="Chosen"
+            frame={frame('glow/box')}
+            y={2}
+            width={306}
+            height={250}
+            active={false}
+            nodeRef={link(item, 'chooseRoomEffect')}
+            use={[new Glowing()]}
+          />,
         )}
       </node>
     );
