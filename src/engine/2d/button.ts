@@ -61,8 +61,9 @@ export class Button extends TouchTarget {
   }
 
   #easeTo(zoom: number, seconds: number): void {
-    if (this.zoom === zoom) return;
+    // A tap may start and end between two frames: then the way down has not moved anything yet.
     stopTweens(this);
+    if (this.zoom === zoom) return;
     tween<Button>(this).to(seconds, { zoom }, { easing: 'sineOut' }).start();
   }
 }

@@ -94,6 +94,13 @@ test('only a press or check() speaks, the toggle switched off first', () => {
   expect(app.errors).toEqual([]);
 });
 
+test('a button that is tapped between two frames is not left small', async () => {
+  const button = get(root.addChild(<Button width={100} height={100} />), Button);
+  press(0, 0);
+  await app.run(0.5);
+  expect(button.zoom).toBe(1);
+});
+
 test('a window takes a wandering touch from its button and scrolls as far as the content goes', async () => {
   const scroll = root.addChild(
     part(View, (view) => (
