@@ -193,6 +193,24 @@ test('each failed load has a tip of its own, and no view is lost between them', 
   expect(appContext.uiMgr.isUIShow(UIType.PANEL, UIEnum.SHOP_PANEL)).toBe(true);
 });
 
+test('a view that is asked for again while its load has failed opens once', async () => {
+  const shop = slowBundle('shop', { 'prefab/ShopPanel': told('Shop') });
+  show(UIEnum.SHOP_PANEL, 'diamonds');
+  await app.run(0.1);
+  shop[0](false);
+  await app.run(0.3);
+  show(UIEnum.SHOP_PANEL, 'beans');
+  await app.run(0.1);
+  app.press(button(tips()[0], 'ButtonConfirm'));
+  shop[1](true);
+  shop[2](true);
+  await app.run(0.3);
+  expect(app.find('Panel').children).toHaveLength(1);
+  expect(seen()).toBe(
+    'Shop load, Shop enable, Shop show, Shop bound to beans, Shop bound to diamonds, Shop start',
+  );
+});
+
 test('a tip that opens while a view waits for its turn does not push that view out', async () => {
   const { uiMgr } = appContext;
   show(UIEnum.HALL_PANEL);

@@ -144,17 +144,24 @@ export class UIManager extends Component {
   }
 
   #show(request: UIData): void {
+    const open = this.#findOpen(request);
+    if (open) this.#bringBack(open, request);
+    else this.#load(request);
+  }
+
+  /** A tip is a message of its own each time; of every other view there is only one. */
+  #findOpen({ type, url }: UIData): UIWrapper | undefined {
+    return type === UIType.TIP ? undefined : this.#stackOf(type).find(({ data }) => data.url === url);
+  }
+
+  #bringBack(open: UIWrapper, request: UIData): void {
     const stack = this.#stackOf(request.type);
-    const open = stack.find(({ data }) => data.url === request.url);
-    // A tip is a message of its own each time.
-    if (!open || request.type === UIType.TIP) {
-      this.#load(request);
-    } else if (open === stack.at(-1)) {
+    if (open === stack.at(-1)) {
       contain('error execute callback', () => request.callback?.(open.ui));
-    } else {
-      stack.splice(stack.indexOf(open), 1);
-      this.#putOnTop(open, request);
+      return;
     }
+    stack.splice(stack.indexOf(open), 1);
+    this.#putOnTop(open, request);
   }
 
   #load(request: UIData): void {
@@ -193,12 +200,19 @@ export class UIManager extends Component {
       node.destroy();
       return;
     }
+    // Tips come past the queue, so another view may be waiting in the one place for it: that goes first.
+    this.#finishWait();
+    // While a tip asked about the load, the view may have been asked for again, and that may have gone faster.
+    const open = this.#findOpen(request);
+    if (open) {
+      node.destroy();
+      this.#bringBack(open, request);
+      return;
+    }
     node.active = false;
     parent.addChild(node);
     node.setPosition(0, 0, 0);
     node.setScale(1, 1, 1);
-    // Tips come past the queue, so another view may be waiting in the one place for it: that goes first.
-    this.#finishWait();
     this.#putOnTop(new UIWrapper(request, ui, node), request);
   }
 
@@ -235,7 +249,7 @@ export class UIManager extends Component {
     }
   }
 
-  /** The next step but one is the earliest at which the leaving view is gone. */
+  /** Sends a view on its way out. What waits for that is carried out by a later step. */
   #waitFor(leaving: UIWrapper | null): void {
     let seconds = -1;
     if (leaving) {

@@ -5,7 +5,7 @@ import { Label, Layout, link, on, prefab } from '../../../engine';
 export const commonTip = prefab(CommonTip, (tip) => (
   <Dialog name="CommonTip" size="small">
     <Label name="Title" {...type.head} y={125} ref={link(tip, 'title')} />
-    <Label name="Message" {...type.body} fontSize={29} y={38} width={510} fit="wrap" ref={link(tip, 'msg')} />
+    <Label name="Message" {...type.body} fontSize={28} y={38} width={540} fit="wrap" ref={link(tip, 'msg')} />
     <Layout name="Layout" y={-105} spacing={40}>
       <SecondButton
         name="ButtonCancel"

@@ -21,9 +21,9 @@ export const explainTip = prefab(ExplainTip, (tip) => (
     >
       <Sprite
         frame={frame('panel/bubble')}
-        use={[attach(Widget, { top: -6, bottom: -18, left: -10, right: -10 })]}
+        use={[attach(Widget, { top: -6, bottom: -22, left: -10, right: -10 })]}
       />
-      <Layout direction="column" y={-12} anchorY={1}>
+      <Layout direction="column" y={-10} anchorY={1}>
         <Label {...type.head} {...lines} fontSize={25} string="名称" ref={link(tip, 'nameLabel')} />
         <Label {...type.note} {...lines} string="这是描述..." ref={link(tip, 'desLabel')} />
       </Layout>
