@@ -1,4 +1,5 @@
 import { type BundleContents, JsonAsset } from '../engine';
+import { sounds } from './sounds';
 import { ui } from './ui';
 
 /** Each file is fetched when it is first asked for. */
@@ -17,5 +18,5 @@ const config: BundleContents['assets'] = {
 
 /** What is always at hand: `setResources(resources)` before the first scene. Each kind of asset has its own table. */
 export const resources: BundleContents = {
-  assets: { ...config, ...ui },
+  assets: { ...config, ...sounds, ...ui },
 };
