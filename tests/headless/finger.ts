@@ -1,0 +1,29 @@
+import { input, Label, type Node, RichText, root, screen, sizeOf } from '../../src/engine';
+
+/** Whatever can be seen, in the order of drawing. */
+const shownNodes = (): Node[] => [...root.walk()].filter((node) => node.activeInHierarchy);
+
+/** The first node of the name that is on the screen. */
+export const seen = (name: string): Node | undefined => shownNodes().find((node) => node.name === name);
+
+/** Touches the middle of a node, as a player does: what lies below something else does not feel it. */
+export function press(name: string): void {
+  const node = seen(name);
+  if (!node) throw new Error(`there is no ${name} to press`);
+  const size = sizeOf(node);
+  const { x, y } = size.toWorld({ x: (size.left + size.right) / 2, y: (size.top + size.bottom) / 2 });
+  const { visible, scale } = screen;
+  const at: [number, number] = [(x + visible.width / 2) * scale, (y + visible.height / 2) * scale];
+  input.touchStart(...at);
+  input.touchEnd(...at);
+}
+
+/** All that can be read on the screen. */
+export const texts = (): string[] =>
+  shownNodes().flatMap((node) => {
+    const text = node.getComponent(Label)?.string ?? node.getComponent(RichText)?.string;
+    return text ? [String(text)] : [];
+  });
+
+/** Whether some text on the screen has these words. */
+export const reads = (words: string) => () => texts().some((text) => text.includes(words));

@@ -1,0 +1,100 @@
+import { expect, it } from 'vitest';
+import type { Settings } from '../../server/settings';
+import { SceneEnum } from '../../src/core/enums/SceneEnum';
+import { UIEnum } from '../../src/core/enums/UIEnum';
+import { RoomUtil } from '../../src/core/room/RoomUtil';
+import { UIType } from '../../src/core/ui/UIManager';
+import { scenes } from '../../src/engine';
+import { ChooseRoomItem } from '../../src/hall/ChooseRoomItem';
+import { CmdType } from '../../src/net/CmdType';
+import { press, reads, seen, texts } from './finger';
+import { startTogether } from './startTogether';
+
+const atTable = () => scenes.current === SceneEnum.ROOM;
+
+/** A player in the hall, once everything there has arrived and been asked for. */
+async function enterHall(settings: Settings = {}) {
+  const together = await startTogether(settings);
+  const { app } = together;
+  expect(await app.run(20, () => Boolean(seen('QuickStart')))).toBe(true);
+  await app.run(1);
+  return together;
+}
+
+/** Opens the rooms of a mode by its card. */
+async function openRooms({ app }: Awaited<ReturnType<typeof startTogether>>, card: string) {
+  press(card);
+  expect(await app.run(5, () => Boolean(seen('ChooseRoomPanel')))).toBe(true);
+  await app.run(1);
+}
+
+const doors = () =>
+  ['Room1', 'Room2', 'Room3', 'Room4', 'Room5', 'Room6', 'Room7']
+    .map((name) => seen(name)?.getComponent(ChooseRoomItem))
+    .filter((door) => door !== undefined && door !== null);
+
+it.each([
+  [2_000, 3001],
+  [300_000, 3002],
+  [2_000_000_000, 3007],
+])('a quick start with %i beans leads to room %i', async (money, roomId) => {
+  const { app } = await enterHall({ money });
+  press('QuickStart');
+  expect(await app.run(10, atTable)).toBe(true);
+  expect(RoomUtil.getRoomId()).toBe(roomId);
+  expect(app.errors).toEqual([]);
+});
+
+it('a player who is too poor for every room is told so', async () => {
+  const { app } = await enterHall({ money: 800 });
+  press('QuickStart');
+  expect(await app.run(5, reads('您的金豆不足'))).toBe(true);
+  expect(scenes.current).toBe(SceneEnum.HALL);
+});
+
+it('each mode shows its rooms, with the one for the player marked', async () => {
+  const together = await enterHall({ money: 300_000 });
+  await openRooms(together, 'SiHongZhongModeButton');
+  expect(doors().map(({ room }) => room?.roomId)).toEqual([1001, 1002, 1003, 1004]);
+  expect(doors().map(({ chooseRoomEffect }) => chooseRoomEffect.active)).toEqual([false, true, false, false]);
+  expect(texts()).toEqual(expect.arrayContaining(['平民场', '2千-50万', '20万-500万', '底分']));
+  expect(seen('HallPanel')).toBeUndefined();
+
+  press('Return');
+  expect(await together.app.run(5, () => Boolean(seen('HallPanel')))).toBe(true);
+  await together.app.run(1);
+  await openRooms(together, 'LiuHongZhongModeButton');
+  expect(doors()).toHaveLength(7);
+  expect(texts()).toContain('10亿 以上');
+  press('QuickStart');
+  expect(await together.app.run(10, atTable)).toBe(true);
+  expect(together.app.errors).toEqual([]);
+});
+
+it('a rich player at a small door is shown to a larger one', async () => {
+  const together = await enterHall({ money: 90_000_000 });
+  const { app, server } = together;
+  await openRooms(together, 'WuHongZhongModeButton');
+  press('Door');
+  expect(await app.run(5, reads('您的金豆过多'))).toBe(true);
+  await app.run(0.5);
+  const asked = () =>
+    server.log.filter(({ from, code }) => from === 'client' && code === CmdType.CHOOSE_ROOM);
+  press('Confirm');
+  press('Confirm');
+  expect(await app.run(10, atTable)).toBe(true);
+  expect(asked()).toHaveLength(2);
+  expect(RoomUtil.getRoomId()).toBe(4004);
+  expect(appContext.uiMgr.isUIShow(UIType.TIP, UIEnum.QUICK_START_TIP)).toBe(false);
+  expect(app.errors).toEqual([]);
+});
+
+it('a mode whose rooms do not come says so, after the reason', async () => {
+  const fail = { [CmdType.CHOOSE_PLAY_MODE]: { result: 400, msg: '正在维护' } };
+  const { app } = await enterHall({ fail });
+  press('LiuHongZhongModeButton');
+  expect(await app.run(5, reads('正在维护'))).toBe(true);
+  expect(texts()).not.toContain('获取房间数据失败');
+  expect(await app.run(5, reads('获取房间数据失败'))).toBe(true);
+  expect(seen('ChooseRoomPanel')).toBeUndefined();
+});
