@@ -1,7 +1,10 @@
-import { Component } from '../../../engine';
+import { Component, screen } from '../../../engine';
 import type { Camera } from '../../../engine/3d';
 
-/** Tablets are higher than the design: their cameras see more. */
+/** Design units that a tablet shows from top to bottom. */
+const TABLET_HEIGHT = 1000;
+
+/** Tablets are higher than the design: their cameras see more. Windows that are higher still show as much more. */
 export class IpadCameraAdaptation extends Component {
   /** The camera of the player's own tiles. */
   camera2D: Camera | null = null;
@@ -12,9 +15,30 @@ export class IpadCameraAdaptation extends Component {
   ipadFov = 40;
   normalFov = 30;
 
+  #height = 0;
+
   override onLoad(): void {
-    const isIpad = appContext.deviceManager.isIpad();
-    if (this.camera2D) this.camera2D.orthoHeight = isIpad ? this.ipadOrthoHeight : this.normalOrthoHeight;
-    if (this.camera3D) this.camera3D.fov = isIpad ? this.ipadFov : this.normalFov;
+    this.#fit();
   }
+
+  /** Players may turn their device or drag the window. */
+  override update(): void {
+    if (screen.visible.height !== this.#height) this.#fit();
+  }
+
+  #fit(): void {
+    const { height } = screen.visible;
+    this.#height = height;
+    const isIpad = appContext.deviceManager.isIpad();
+    const more = Math.max(height / TABLET_HEIGHT, 1);
+    if (this.camera2D)
+      this.camera2D.orthoHeight = (isIpad ? this.ipadOrthoHeight : this.normalOrthoHeight) * more;
+    if (this.camera3D) this.camera3D.fov = wider(isIpad ? this.ipadFov : this.normalFov, more);
+  }
+}
+
+/** The angle, in degrees, that shows so much more than another. */
+function wider(angle: number, more: number): number {
+  if (more === 1) return angle;
+  return (Math.atan(Math.tan((angle * Math.PI) / 360) * more) * 360) / Math.PI;
 }

@@ -3,9 +3,18 @@ import { plainPrefab } from '../../../engine';
 import { Node3D } from '../../../engine/3d';
 import { GameContext } from '../../../table/GameContext';
 import { GameLogic } from '../../../table/GameLogic';
-import { loadTablePictures, TablePicture, TableShadows } from '../../../table/models/backdrop';
+import { TableShadows } from '../../../table/models/backdrop';
 import { TableCamera } from '../../../table/models/cameras';
 import { Evening } from '../../../table/models/light';
+import { arms } from '../../../table/tiles/arms/arms';
+import { cloth } from '../../../table/tiles/cloth/cloth';
+import { compass } from '../../../table/tiles/compass/compass';
+import { dice } from '../../../table/tiles/dice/dice';
+import { flowers } from '../../../table/tiles/flowers/flowers';
+import { hands } from '../../../table/tiles/hands/hands';
+import { melds } from '../../../table/tiles/melds/melds';
+import { ponds } from '../../../table/tiles/ponds/ponds';
+import { wall } from '../../../table/tiles/wall/wall';
 import { ownHand } from './ownHand';
 import { tileArt } from './tileArt';
 
@@ -31,25 +40,18 @@ export const gameScene = plainPrefab(() => {
           fit.camera3D = camera;
         }}
       />
-      {/* The cloth: a picture below everything. */}
-      <TablePicture name="Cloth" camera={table.camera3D} frame={loadTablePictures().frames[0]} />
+      {cloth(table.camera3D)}
       <Node3D name="Table">
         <Evening />
         <TableShadows />
-        {/* Compass with lights and countdown. */}
-        <Node3D name="Compass" />
-        <Node3D name="Dice" />
-        {/* Wall, and how it rises. */}
-        <Node3D name="Wall" />
-        {/* Discards, and the arrow over the last one. */}
-        <Node3D name="Ponds" />
-        <Node3D name="Melds" />
-        {/* Flowers, kongs of flowers, won tiles. */}
-        <Node3D name="Flowers" />
-        {/* The hands of the others, how tiles are dealt, and how all hands are pushed down. */}
-        <Node3D name="Hands" />
-        {/* The arms that throw the tiles. */}
-        <Node3D name="Arms" />
+        {compass(logic)}
+        {dice()}
+        {wall(logic)}
+        {ponds(logic)}
+        {melds()}
+        {flowers(logic)}
+        {hands(logic)}
+        {arms()}
         {/* The swap of three tiles. */}
         <Node3D name="Swap" />
         <Node3D name="Effects" />

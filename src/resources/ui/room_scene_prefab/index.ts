@@ -1,4 +1,5 @@
 import type { BundleContents } from '../../../engine';
+import { nailPolishes } from '../../../table/tiles/arms/nails';
 
 /** The table's prefabs. They bring the 3D library with them, so they are fetched when first asked for. */
 export const roomScenePrefabs: BundleContents['assets'] = {
@@ -8,4 +9,5 @@ export const roomScenePrefabs: BundleContents['assets'] = {
     (await import('../../../table/cards/tilePrefabs')).mineCardPrefab,
   'texture/decoration/card/4201/texture': async () =>
     (await import('../../../table/models/tile')).tileTexture,
+  ...nailPolishes,
 };
