@@ -1,0 +1,39 @@
+import { AnimationState } from '../../../core/enums/AnimationState';
+import { DirectionEnum } from '../../../core/enums/DirectionEnum';
+import { Component, type Prefab } from '../../../engine';
+import { Node3D } from '../../../engine/3d';
+import { Card } from '../../cards/Card';
+import type { SeatDataWrapper } from '../../data/SeatDataWrapper';
+import { addView, showEach } from '../showEach';
+
+const PITCH = 2.8;
+
+/** The flowers of one seat. While the seat replaces some, its hand tells which are to be seen. */
+export class HuaCards extends Component {
+  static override ticks = false;
+  static override readonly nodeType = Node3D;
+
+  // Linked by the scene.
+  mjPrefab!: Prefab<Card>;
+
+  readonly cardList: Card[] = [];
+  keepCurCount = 0;
+
+  bindData({ dir, flowers }: SeatDataWrapper): void {
+    const held = dir === DirectionEnum.BOTTOM ? AnimationState.BU_HUA : AnimationState.OTHER_BU_HUA;
+    if (gameContext.animationStateMgr.animationState !== held) this.refresh(flowers);
+  }
+
+  refresh(flowers: readonly number[]): void {
+    this.keepCurCount = flowers.length;
+    showEach(
+      this.cardList,
+      flowers,
+      () => addView(this.mjPrefab, Card, this.node),
+      (card, flower, i) => {
+        card.bindData(flower);
+        card.node.position = { x: PITCH * i, y: 0, z: 0 };
+      },
+    );
+  }
+}

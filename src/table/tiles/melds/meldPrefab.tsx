@@ -1,0 +1,38 @@
+import { PlaneGeometry } from 'three';
+import { instantiate, link, type Node, prefab } from '../../../engine';
+import { type Form, Material, Mesh, Node3D } from '../../../engine/3d';
+import { Card } from '../../cards/Card';
+import { cardPrefab } from '../../cards/tilePrefabs';
+import { furniture, furnitureUv } from '../../models/furniture';
+import { PengGangCard } from './PengGangCard';
+
+const PITCH = 2.8;
+
+function makeArrow(): Form {
+  const geometry = new PlaneGeometry(2.3, 2.3);
+  const { uv } = geometry.attributes;
+  for (let i = 0; i < uv.count; i++) {
+    uv.setXY(i, ...furnitureUv(540 + 200 * uv.getX(i), 540 + 200 * (1 - uv.getY(i))));
+  }
+  return { name: 'meld arrow', geometry };
+}
+
+/** Points to its own +y. */
+const arrow = makeArrow();
+const paint = new Material({ unlit: true, transparent: true, order: 1, mainTexture: furniture });
+
+function tile(take: (card: Card) => void, x = 0, y = 0): Node | null {
+  const node = instantiate(cardPrefab);
+  const card = node?.getComponent(Card);
+  if (card) take(card);
+  if (node) node.position = { x, y };
+  return node;
+}
+
+export const meldPrefab = prefab(PengGangCard, (meld) => (
+  <Node3D name="Meld">
+    {[-PITCH, 0, PITCH].map((x) => tile((card) => meld.cards.push(card), x))}
+    {tile(link(meld, 'upCard'))}
+    <Mesh name="Arrow" mesh={arrow} material={paint} castShadow={false} nodeRef={link(meld, 'upArrow')} />
+  </Node3D>
+));

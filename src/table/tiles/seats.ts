@@ -1,0 +1,28 @@
+import type { Vec3 } from '../../engine';
+
+/** One of the four places around the table, as the player sees them. */
+export interface Side {
+  /** The field of the views that belong to it. */
+  name: 'bottom' | 'right' | 'top' | 'left';
+  /**
+   * The turn about the table's middle that makes +x the owner's right and +z the way to the owner, in degrees.
+   */
+  turn: number;
+  /** The way from the table's middle to the owner. */
+  outwards: { x: number; z: number };
+}
+
+/** In the order of their directions. */
+export const sides: readonly Side[] = [
+  { name: 'bottom', turn: 0, outwards: { x: 0, z: 1 } },
+  { name: 'right', turn: 90, outwards: { x: 1, z: 0 } },
+  { name: 'top', turn: 180, outwards: { x: 0, z: -1 } },
+  { name: 'left', turn: 270, outwards: { x: -1, z: 0 } },
+];
+
+/** The middle of what lies so far from the table's middle, in front of the side's owner. */
+export const before = ({ outwards }: Side, distance: number): Vec3 => ({
+  x: outwards.x * distance,
+  y: 0,
+  z: outwards.z * distance,
+});

@@ -1,0 +1,29 @@
+import { attach, type Node } from '../../../engine';
+import { Node3D } from '../../../engine/3d';
+import { cardPrefab } from '../../cards/tilePrefabs';
+import type { GameLogic } from '../../GameLogic';
+import { before, sides } from '../seats';
+import { MoPaiCards } from './MoPaiCards';
+import { MoPaiStartAnimation } from './MoPaiStartAnimation';
+
+const DISTANCE = 23;
+
+/** The wall around the discards. */
+export function wall(logic: GameLogic): Node {
+  const [bottom, right, top, left] = sides.map((side) => (
+    <Node3D name={side.name} position={before(side, DISTANCE)} eulerAngles={{ y: side.turn }} />
+  ));
+  const cards = attach(MoPaiCards, {
+    bottomCardParents: bottom,
+    rightCardParents: right,
+    upCardParents: top,
+    leftCardParents: left,
+    cardPrefab,
+  });
+  logic.moPaiCards = cards;
+  return (
+    <Node3D name="Wall" use={[cards, attach(MoPaiStartAnimation, { bottom, right, top, left })]}>
+      {[bottom, right, top, left]}
+    </Node3D>
+  );
+}
