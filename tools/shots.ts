@@ -7,7 +7,7 @@
 import { mkdirSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import { chromium } from 'playwright-core';
-import { createServer } from 'vite';
+import { build, preview } from 'vite';
 
 const root = fileURLToPath(new URL('..', import.meta.url));
 const folder = `${root}shots/`;
@@ -22,8 +22,9 @@ const settling = 1.2;
 
 const wanted = process.argv.slice(2);
 
-const server = await createServer({ root, logLevel: 'error', server: { port: 0, hmr: false } });
-await server.listen();
+const outDir = `${root}node_modules/.cache/shots`;
+await build({ root, logLevel: 'error', build: { outDir, emptyOutDir: true, reportCompressedSize: false } });
+const server = await preview({ root, logLevel: 'error', build: { outDir }, preview: { port: 0 } });
 const address = server.resolvedUrls?.local[0];
 const browser = await chromium.launch({
   executablePath: process.env.CHROMIUM || '/usr/bin/chromium',
@@ -43,9 +44,9 @@ try {
   const names = await page.evaluate(() => globalThis.gallery?.names ?? []);
   const chosen = names.filter((name) => wanted.length === 0 || wanted.some((part) => name.includes(part)));
   for (const name of chosen) {
+    await open(name);
     for (const [ending, size] of Object.entries(sizes)) {
       await page.setViewportSize(size);
-      await open(name);
       await page.waitForTimeout(settling * 1000);
       await page.screenshot({ path: `${folder}${name}${ending}.png` });
     }

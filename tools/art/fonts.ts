@@ -41,12 +41,13 @@ export function drawingFonts(characters: string): Promise<string[]> {
  */
 export async function makeFonts() {
   const text = textCharacters();
+  const letters = `${asciiCharacters}×·￥`;
   const folder = `${root}src/generated/fonts/`;
   mkdirSync(folder, { recursive: true });
   const files: [name: string, face: FaceFile, characters: string][] = [
     // The title face has no Latin letters and digits that fit; heavy ones of the text face stand in.
-    ['title', 'title', [...text].filter((character) => character > '~').join('')],
-    ['letters', 'black', `${asciiCharacters}×·￥`],
+    ['title', 'title', [...text].filter((character) => !letters.includes(character)).join('')],
+    ['letters', 'black', letters],
     ['text', 'text', text],
     ['brush', 'brush', [...new Set(asciiCharacters + brushWords)].sort().join('')],
   ];
