@@ -1,0 +1,205 @@
+import { afterEach, beforeEach, describe, expect, it } from 'vitest';
+import { AnimationState } from '../../core/enums/AnimationState';
+import { DirectionEnum } from '../../core/enums/DirectionEnum';
+import { GameListenerEnum } from '../../core/enums/GameListenerEnum';
+import { input, screen } from '../../engine';
+import { ServerGameState } from '../enums/ServerGameState';
+import { TingHuEnum } from '../enums/TingHuEnum';
+import { startTable } from '../testing';
+
+const { CHU_PAI, MO_PAI, FA_PAI, ROUNDING } = ServerGameState;
+const thirteen = [11, 12, 13, 14, 15, 16, 21, 22, 23, 31, 32, 33, 35];
+const fourteen = [...thirteen, 39];
+const fourFlowers = [61, 62, 63, 64];
+
+let table: ReturnType<typeof startTable>;
+beforeEach(() => {
+  table = startTable();
+});
+afterEach(() => expect(table.headless.errors).toEqual([]));
+
+const slots = () => gameContext.mineHandCards.cardList;
+const shown = () => slots().map(({ node, value }) => (node.active ? value : 0));
+const raised = () => slots().flatMap(({ select }, i) => (select ? [i] : []));
+const places = () => slots().map(({ node }) => Math.round(node.x * 100) / 100);
+const heard = (event: string) => table.heard.filter(([name]) => name === event).map(([, ...args]) => args);
+
+/** The middle of a tile in pixels. */
+function pixels(slot: number): [number, number] {
+  const { x, y } = slots()[slot].node.worldPosition;
+  const scale = screen.window.height / 20;
+  return [screen.window.width / 2 + x * scale, screen.window.height / 2 + y * scale];
+}
+
+function tap(slot: number): void {
+  const [x, y] = pixels(slot);
+  input.touchStart(x, y);
+  input.touchEnd(x, y);
+}
+
+/** Without lifting the finger. */
+function drag(slot: number, up: number): () => void {
+  const [x, y] = pixels(slot);
+  input.touchStart(x, y);
+  input.touchMove(x, y + up);
+  return () => input.touchEnd(x, y + up);
+}
+
+describe('the row', () => {
+  it.each([
+    [fourteen, fourteen],
+    [thirteen, [...thirteen, 0]],
+    [thirteen.slice(0, 10), [0, 0, 0, ...thirteen.slice(0, 10), 0]],
+    [thirteen.slice(0, 11), [0, 0, 0, ...thirteen.slice(0, 11)]],
+  ])('fills from the right, and only a tile too many stands apart: %j', (cards, expected) => {
+    table.play({ state: CHU_PAI, curSeat: 2 }, { cards });
+    expect(shown()).toEqual(expected);
+  });
+
+  it.each([
+    { played: 4, drawn: 31, moved: [4, 5, 6, 7, 8, 9], shift: 2.75 },
+    { played: 10, drawn: 14, moved: [4, 5, 6, 7, 8, 9, 10], shift: -2.75 },
+    { played: 13, drawn: 14, moved: [], shift: 0 },
+  ])('closes the gap of slot $played', ({ played, drawn, moved, shift }) => {
+    const before = [11, 12, 13, 14, 15, 16, 21, 22, 23, 24, 33, 34, 35, drawn];
+    const after = before.filter((_, i) => i !== played).sort((a, b) => a - b);
+    table.play({ state: CHU_PAI }, { cards: before });
+    const rest = places();
+    tap(played);
+    tap(played);
+    table.tell({ state: CHU_PAI }, { cards: after });
+    table.step();
+    expect(shown()).toEqual([...after, 0]);
+    const arriving = after.lastIndexOf(drawn);
+    const expected = rest.map((x, i) => (moved.includes(i) ? x + shift : x));
+    if (moved.length > 0) expected[arriving] = rest[13];
+    expect(places()).toEqual(expected);
+    table.step(2);
+    expect(places()).toEqual(rest);
+  });
+});
+
+describe('a tap', () => {
+  it.each([
+    { name: 'discards', state: CHU_PAI, sent: ['PLAY_CARD 15'] },
+    {
+      name: 'waives what the drawn tile offers, then discards',
+      state: MO_PAI,
+      sent: ['OPERATE 7', 'PLAY_CARD 15'],
+    },
+    { name: 'only lowers out of turn', state: CHU_PAI, curSeat: 2, sent: [] },
+    { name: 'only lowers after a win', state: CHU_PAI, states: [3], sent: [] },
+  ])('on the raised tile $name', ({ state, curSeat = 1, states = [], sent }) => {
+    table.play({ state, curSeat }, { cards: fourteen, states });
+    tap(4);
+    expect(raised()).toEqual([4]);
+    expect(table.sent).toEqual([]);
+    tap(4);
+    expect(raised()).toEqual([]);
+    expect(table.sent).toEqual(sent);
+  });
+
+  it('on another tile lowers the first; beside the tiles it lowers all', () => {
+    table.play({ state: CHU_PAI }, { cards: fourteen });
+    tap(4);
+    tap(7);
+    expect(raised()).toEqual([7]);
+    expect(heard(GameListenerEnum.CHOOSE_CARD).at(-1)).toEqual([22]);
+    input.touchStart(600, 500);
+    expect(raised()).toEqual([]);
+    expect(heard(GameListenerEnum.CHOOSE_CARD).at(-1)).toEqual([-1]);
+  });
+});
+
+describe('a drag', () => {
+  it.each([
+    { name: 'discards above the line', state: CHU_PAI, up: 200, sent: ['PLAY_CARD 22'] },
+    { name: 'puts the tile back below it', state: CHU_PAI, up: 60, sent: [] },
+    { name: 'discards nothing while an offer is open', state: MO_PAI, up: 200, sent: [] },
+  ])('$name', ({ state, up, sent }) => {
+    table.play({ state }, { cards: fourteen });
+    const tiles = table.scene?.find('OwnHand/Touches');
+    const letGo = drag(7, up);
+    expect(tiles?.children).toHaveLength(1);
+    letGo();
+    expect(tiles?.children).toHaveLength(0);
+    expect(table.sent).toEqual(sent);
+    expect(raised()).toEqual([]);
+  });
+
+  it('that the own flowers interrupt does not catch the next tap', () => {
+    table.play({ state: CHU_PAI }, { cards: fourteen });
+    const letGo = drag(7, 200);
+    gameContext.animationStateMgr.animationState = AnimationState.BU_HUA;
+    letGo();
+    gameContext.animationStateMgr.animationState = AnimationState.DEFAULT;
+    tap(2);
+    expect(table.sent).toEqual([]);
+    expect(raised()).toEqual([2]);
+  });
+});
+
+it('replaced flowers come in one after the other before the drawn tile', () => {
+  table.play({ state: CHU_PAI, curSeat: 4 }, { cards: thirteen });
+  table.tell({ state: MO_PAI }, { cards: fourteen, flowers: [61, 52, 53], buHuaList: [52, 53] });
+  const seen = [0];
+  for (let frame = 0; frame < 30; frame++) {
+    table.step();
+    if (frame === 12) table.tell({ state: MO_PAI }, { cards: fourteen, flowers: [61, 52, 53] });
+    if (shown()[13] !== seen.at(-1)) seen.push(shown()[13]);
+  }
+  expect(seen).toEqual([0, 52, 53, 39]);
+  expect(gameContext.animationStateMgr.animationState).toBe(AnimationState.DEFAULT);
+  expect(heard(GameListenerEnum.HUA_CARD_SHOW_LIST)).toEqual(
+    [
+      [61, 52],
+      [61, 52, 53],
+      [61, 52, 53],
+    ].map((flowers) => [[flowers, DirectionEnum.BOTTOM]]),
+  );
+});
+
+it('marks the discards that leave the hand ready, unless flowers are missing for the win', () => {
+  const tingData = [
+    { discardCard: 35, tingCard: [{ ting_Card: 39, huType: TingHuEnum.PING_HU, totalFan: 20 }] },
+    { discardCard: 39, tingCard: [{ ting_Card: 35, huType: TingHuEnum.PING_HU, totalFan: 20 }] },
+  ];
+  const marked = () => slots().flatMap(({ tingIcon, value }) => (tingIcon?.active ? [value] : []));
+  table.play({ state: CHU_PAI }, { cards: fourteen, tingData, flowers: fourFlowers });
+  expect(marked()).toEqual([35, 39]);
+  table.tell({ state: CHU_PAI }, { cards: fourteen, tingData, flowers: [61] });
+  table.step();
+  expect(marked()).toEqual([]);
+});
+
+it('keeps the tiles as dealt until the deal turns them over', () => {
+  const firstCard = [...thirteen.slice(0, 12), 61];
+  table.play({ state: FA_PAI, curSeat: 2 }, { cards: thirteen, firstCard, flowers: [61] });
+  expect(shown()).toEqual(new Array(14).fill(0));
+  appContext.listenerMgr.trigger(GameListenerEnum.MINE_FA_PAI_ANIMATION, 0.2, 0, 12);
+  expect(shown()).toEqual([...firstCard, 0]);
+  table.tell({ state: ROUNDING, curSeat: 2 }, { cards: thirteen });
+  table.step(0.5);
+  expect(shown()).toEqual([...firstCard, 0]);
+  appContext.listenerMgr.trigger(GameListenerEnum.MINE_FAN_ZHUAN_ANIMATION);
+  table.step(0.5);
+  expect(shown()).toEqual([...thirteen, 0]);
+  expect(heard(GameListenerEnum.START_ROUND_BU_CARDS_END)).toHaveLength(1);
+});
+
+it('has its tiles again, and clean ones, when the player could not leave', () => {
+  table.play({ state: CHU_PAI }, { cards: fourteen });
+  tap(4);
+  gameContext.cmdHelper.leaveRoom();
+  expect(table.sent).toEqual(['LEAVE_ROOM']);
+  expect(slots()).toEqual([]);
+  expect(appContext.cardPool.mineHandCardPool).toHaveLength(14);
+  // Two ways out of the room may follow each other.
+  appContext.listenerMgr.trigger(GameListenerEnum.RECOVERY_CARD_POOL);
+  table.tell({ state: CHU_PAI }, { cards: fourteen });
+  table.step();
+  expect(shown()).toEqual(fourteen);
+  expect(raised()).toEqual([]);
+  expect(slots().map(({ node }) => node.y)).toEqual(new Array(14).fill(0));
+  expect(appContext.cardPool.mineHandCardPool).toHaveLength(0);
+});
