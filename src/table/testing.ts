@@ -51,6 +51,7 @@ export function startTable({ tableType = 3001 } = {}) {
   const step = (seconds = 1 / 30) => {
     for (let left = seconds; left > 1e-6; left -= 1 / 30) headless.step(Math.min(left, 1 / 30));
   };
+  step();
 
   return {
     app,
