@@ -1,5 +1,4 @@
 import { DataEnum } from '../core/enums/DataEnum';
-import { GameListenerEnum } from '../core/enums/GameListenerEnum';
 import { GameModeEnum } from '../core/enums/GameModeEnum';
 import { LoginDataKey } from '../core/enums/LoginDataKey';
 import { PropCodeEnum } from '../core/enums/PropCodeEnum';
@@ -11,14 +10,11 @@ import { GateCmd, HallCmd, UserCmd } from '../net/messages';
 import { store } from '../net/store';
 import views from '../resources/config/ui.json';
 import type { QuickStartTip } from '../roundend/QuickStartTip';
+import type { HallPanel } from './HallPanel';
 
 /** A player who is logged in; requests go nowhere, and nobody is told of that. */
-async function logIn(changes: Partial<UserCmd.User> = {}): Promise<void> {
-  const { uiMgr, networkManager, listenerMgr, configHelper } = appContext;
-  await new Promise<void>((resolve) => {
-    listenerMgr.addOnce(GameListenerEnum.GAME_LAUNCH_CONFIG_LOADED, appContext, resolve);
-    configHelper.init();
-  });
+function logIn(changes: Partial<UserCmd.User> = {}): void {
+  const { uiMgr, networkManager } = appContext;
   networkManager.send = () => {};
   uiMgr.showLoading = () => {};
   uiMgr.showToast = () => {};
@@ -73,37 +69,37 @@ function showRooms(mode: GameModeEnum): void {
 }
 
 export default {
-  async HallPanel() {
-    await logIn();
+  HallPanel() {
+    logIn();
     showHall();
   },
-  async 'HallPanel-full'() {
-    await logIn();
+  'HallPanel-full'() {
+    logIn();
     openEverything(false);
     showHall();
   },
-  async 'HallPanel-ranked'() {
-    await logIn({ qLevel: 3 });
+  'HallPanel-ranked'() {
+    logIn({ qLevel: 3 });
     openEverything(true);
-    showHall();
+    appContext.uiMgr.showUI(UIEnum.HALL_PANEL, (hall: HallPanel) => hall.clickOtherMode());
   },
-  async ChooseRoomPanel() {
-    await logIn();
+  ChooseRoomPanel() {
+    logIn();
     openEverything(false);
     showRooms(GameModeEnum.LIU_GE_HONG_ZHONG);
   },
-  async 'ChooseRoomPanel-four'() {
-    await logIn();
+  'ChooseRoomPanel-four'() {
+    logIn();
     showRooms(GameModeEnum.XUE_LIU_CHENG_HE);
   },
-  async QuickStartTip() {
-    await logIn();
+  QuickStartTip() {
+    logIn();
     appContext.uiMgr.showUI(UIEnum.QUICK_START_TIP, (tip: QuickStartTip) =>
       tip.bindData('<color=#64686f>您的金豆过多，高倍场才适合您~</color>', 3002),
     );
   },
-  async 'QuickStartTip-poor'() {
-    await logIn();
+  'QuickStartTip-poor'() {
+    logIn();
     const message =
       '<color=#64686f>您的金豆数量低于当前场次要求，点击</color><color=#e46b30>[快速开始]</color>\n' +
       '<color=#64686f>进入合适的场次进行游戏</color>';

@@ -1,4 +1,4 @@
-import { Animation, attach, Layout, link, prefab, Widget } from '../../engine';
+import { Animation, Layout, link, prefab } from '../../engine';
 import { clickEffect } from '../../hall/clickEffect';
 import { Entrance } from '../../hall/Entrance';
 import { HallBtnWidget } from '../../hall/HallBtnWidget';
@@ -6,6 +6,7 @@ import { HallPanel } from '../../hall/HallPanel';
 import { playerAssetsBar } from '../../shop/playerAssetsBar';
 import { menu, offers, system } from './entries';
 import { playerCorner } from './playerCorner';
+import { atRight } from './rightEdge';
 import { modeCards, otherWays, quickStart } from './ways';
 
 /** The player above, the ways to a table in the middle, all else around them. */
@@ -22,7 +23,7 @@ export const hallPanel = prefab(HallPanel, (panel) => {
       {entrance.part(
         { y: 120 },
         playerCorner(panel),
-        <Layout name="Header" spacing={16} use={[attach(Widget, { top: 10, right: 24 })]}>
+        <Layout name="Header" height={72} spacing={16} use={atRight({ top: 12, right: 24 })}>
           {playerAssetsBar()}
           {system(panel)}
         </Layout>,

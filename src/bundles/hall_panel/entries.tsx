@@ -8,6 +8,7 @@ import { DailyGiftRechargeIcon } from '../../hall/DailyGiftRechargeIcon';
 import { HallCheckInButton } from '../../hall/HallCheckInButton';
 import type { HallPanel } from '../../hall/HallPanel';
 import { HallPropsBtnRedPoint } from '../../hall/HallPropsBtnRedPoint';
+import { atRight } from './rightEdge';
 
 /** A way to a view, by its node's name, picture and caption. Nothing as long as nobody has made the view. */
 function entry(
@@ -120,7 +121,7 @@ export function menu(panel: HallPanel, anchorRef: (anchor: Widget) => void): Nod
         {entry(UIEnum.BACKPACK_PANEL, 'Backpack', 'backpack', '背包', on(panel, 'clickBackpackBtn'))}
         {props(panel)}
       </Layout>
-      <Layout name="Right" spacing={16} padding={20} use={[attach(Widget, { right: 0, bottom: 34 })]}>
+      <Layout name="Right" spacing={16} padding={20} use={atRight({ right: 0, bottom: 34 })}>
         {entry(
           UIEnum.MONTH_CARD_DIALOG,
           'MonthCardBtn',

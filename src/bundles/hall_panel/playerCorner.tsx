@@ -1,30 +1,13 @@
 import { UIEnum } from '../../core/enums/UIEnum';
-import { isViewBuilt } from '../../core/ui/isViewBuilt';
+import { isViewBuilt, pressableWith } from '../../core/ui/isViewBuilt';
 import { Avatar, fonts, PictureButton, RedDot, Surface, type } from '../../core/ui/kit';
 import { uiHelper } from '../../core/ui/uiHelper';
-import {
-  attach,
-  type Button,
-  frame,
-  Label,
-  Layout,
-  link,
-  type Node,
-  on,
-  part,
-  Sprite,
-  Widget,
-} from '../../engine';
+import { attach, frame, Label, Layout, link, type Node, on, part, Sprite, Widget } from '../../engine';
 import { CheckUserInfo } from '../../hall/CheckUserInfo';
 import type { HallPanel } from '../../hall/HallPanel';
 import { HallPlayerInfo } from '../../hall/HallPlayerInfo';
 import { HallVipRedDot } from '../../hall/HallVipRedDot';
 import { HallVipShow } from '../../hall/HallVipShow';
-
-/** What shows the player stays as long as the view behind it is missing; it only cannot be pressed. */
-const pressableWith = (view: UIEnum) => (button: Button) => {
-  button.interactable = isViewBuilt(view);
-};
 
 /** Face, name and VIP level, at the upper left. */
 export function playerCorner(panel: HallPanel): Node {
@@ -36,7 +19,7 @@ export function playerCorner(panel: HallPanel): Node {
     return (
       <node name="PlayerInfo" width={360} height={100} anchorX={0} use={[anchor, profile]}>
         <Surface look="glass" x={190} y={4} width={206} height={62} />
-        <Layout direction="column" x={186} y={4} width={130} height={62} align="center" across="start">
+        <Layout direction="column" x={190} y={4} width={130} height={62} align="center" across="start">
           <Label
             {...type.light}
             fontFamily={fonts.title}
@@ -65,7 +48,8 @@ export function playerCorner(panel: HallPanel): Node {
 }
 
 function vip(panel: HallPanel): Node {
-  const dot = new HallVipRedDot();
+  // It asks the server for the rewards behind the view.
+  const dot = isViewBuilt(UIEnum.VIP_DIALOG) ? new HallVipRedDot() : null;
   return part(HallVipShow, (show) => (
     <Layout name="Vip" use={[dot]}>
       <PictureButton
@@ -81,7 +65,7 @@ function vip(panel: HallPanel): Node {
         <Sprite frame={frame('hall/vip')} x={-26} y={2} width={36} height={36} />
         <Label {...type.caption} x={2} fontSize={18} string="VIP" />
         <Label {...type.caption} x={30} fontSize={20} ref={link(show, 'vipCurLevel')} />
-        <RedDot active={false} x={44} y={14} scale={0.7} nodeRef={link(dot, 'vipRedDot')} />
+        {dot && <RedDot active={false} x={44} y={14} scale={0.7} nodeRef={link(dot, 'vipRedDot')} />}
       </PictureButton>
     </Layout>
   ));

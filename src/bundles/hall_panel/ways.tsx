@@ -5,6 +5,7 @@ import { attach, frame, Layout, link, type Node, on, Sprite, Widget } from '../.
 import type { Entrance } from '../../hall/Entrance';
 import { Glowing } from '../../hall/Glowing';
 import type { HallPanel } from '../../hall/HallPanel';
+import { atRight } from './rightEdge';
 
 /** From the middle of one card to that of the next. */
 const STEP = 312;
@@ -54,7 +55,7 @@ export function otherWays(panel: HallPanel): Node {
   const hasFriends = isViewBuilt(UIEnum.JOIN_FRIEND_ROOM_DIALOG);
   const hasRanks = isViewBuilt(UIEnum.RANKING_PANEL);
   return (
-    <node name="OtherWays" y={42} width={WIDTH} use={[attach(Widget, { right: 12 })]}>
+    <node name="OtherWays" y={42} width={WIDTH} use={atRight({ right: 12 })}>
       <node name="NoRank" nodeRef={link(panel, 'noRankMode')}>
         {hasFriends && friendRooms(panel, 'column')}
       </node>

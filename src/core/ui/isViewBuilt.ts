@@ -1,3 +1,4 @@
+import type { Button } from '../../engine';
 import type { UIEnum } from '../enums/UIEnum';
 import { isBuilt } from './loadPrefab';
 
@@ -10,3 +11,8 @@ export function isViewBuilt(name: UIEnum): boolean {
   const row = appContext.configHelper.getUIConfig(name);
   return row !== null && isBuilt({ bundle: row.bundle, url: row.url + row.name });
 }
+
+/** The `ref` of a button that also tells something, and so stays without its view: it only cannot be pressed. */
+export const pressableWith = (view: UIEnum) => (button: Button) => {
+  button.interactable = isViewBuilt(view);
+};

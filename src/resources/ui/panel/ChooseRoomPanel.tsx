@@ -54,7 +54,7 @@ function header(panel: ChooseRoomPanel): Node[] {
       <BackButton name="Return" onPress={on(panel, 'clickReturn')} />
       <Sprite name="Mode" ref={link(panel, 'modeTag')} />
     </Layout>,
-    <Layout spacing={16} use={[attach(Widget, { top: 10, right: 24 })]}>
+    <Layout height={72} spacing={16} use={[attach(Widget, { top: 10, right: 24 })]}>
       {playerAssetsBar()}
       {isViewBuilt(UIEnum.CHOOSE_ROOM_SIMPLE_RULE_DIALOG) && (
         <PictureButton

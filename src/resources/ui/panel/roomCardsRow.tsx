@@ -1,6 +1,6 @@
 import { PropCodeEnum } from '../../../core/enums/PropCodeEnum';
 import { UIEnum } from '../../../core/enums/UIEnum';
-import { isViewBuilt } from '../../../core/ui/isViewBuilt';
+import { isViewBuilt, pressableWith } from '../../../core/ui/isViewBuilt';
 import { colours, PictureButton, RedDot, Surface, type } from '../../../core/ui/kit';
 import { frame, Label, Layout, type Node, on, part, Sprite } from '../../../engine';
 import { ChooseRoomPropsButton, roomCards } from '../../../hall/ChooseRoomPropsButton';
@@ -15,8 +15,8 @@ const looks: Record<(typeof roomCards)[number], [caption: string, picture: strin
 const WIDTH = 212;
 
 /** The cards that the player takes into a round, and the way to more of them. */
-export function roomCardsRow(): Node | null {
-  if (!isViewBuilt(UIEnum.PROPS_DIALOG)) return null;
+export function roomCardsRow(): Node {
+  const hasMore = isViewBuilt(UIEnum.PROPS_DIALOG);
   return part(ChooseRoomPropsButton, (row) => (
     <Layout name="Cards" spacing={10}>
       {roomCards.map((code) => {
@@ -28,6 +28,7 @@ export function roomCardsRow(): Node | null {
             width={WIDTH}
             height={58}
             onPress={on(row, 'clickProps', String(code))}
+            ref={pressableWith(UIEnum.PROPS_DIALOG)}
           >
             <Surface look="glass" width={WIDTH} height={54} />
             <Sprite frame={frame(picture)} x={-WIDTH / 2 + 26} y={2} width={54} height={54} />
@@ -41,14 +42,16 @@ export function roomCardsRow(): Node | null {
               string="0"
               ref={(label) => row.countLabels.push(label)}
             />
-            <Sprite frame={frame('button/plus')} x={WIDTH / 2 - 22} width={36} height={36} />
-            <RedDot
-              active={false}
-              x={WIDTH / 2 - 6}
-              y={24}
-              scale={0.7}
-              nodeRef={(dot) => row.redPoints.push(dot)}
-            />
+            {hasMore && <Sprite frame={frame('button/plus')} x={WIDTH / 2 - 22} width={36} height={36} />}
+            {hasMore && (
+              <RedDot
+                active={false}
+                x={WIDTH / 2 - 6}
+                y={24}
+                scale={0.7}
+                nodeRef={(dot) => row.redPoints.push(dot)}
+              />
+            )}
           </PictureButton>
         );
       })}

@@ -1,0 +1,11 @@
+import { FitLiuHaiPing } from '../../core/ui/widget/FitLiuHaiPing';
+import { attach, type Component, type Fields, Widget } from '../../engine';
+
+/** How far a notch reaches into the screen. */
+const NOTCH = 40;
+
+/** Keeps a node at its place along the right edge, beside a notch that may be there. */
+export function atRight(place: Fields<Widget>): Component[] {
+  const widget = attach(Widget, place);
+  return [widget, attach(FitLiuHaiPing, { widget, rightOffset: NOTCH })];
+}
