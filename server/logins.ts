@@ -54,7 +54,10 @@ export const logins: Requests = {
         user: userRecord(account, call.link.host),
         // The client notes purchases in this record, so it is never left out.
         extraData: HallCmd.HallLoginExtraData.toBinary(
-          HallCmd.HallLoginExtraData.create({ newUserLuxuryGiftData: { canAbleAcqNewUserAwards: false } }),
+          HallCmd.HallLoginExtraData.create({
+            newUserLuxuryGiftData: { canAbleAcqNewUserAwards: false },
+            gameTrusteeshipWinLoseMessage: call.server.rooms.takeResult(account),
+          }),
         ),
       };
     },

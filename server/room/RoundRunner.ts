@@ -104,8 +104,9 @@ export class RoundRunner {
       openCopies: (tile: number) => openCopies(this.round, tile),
     };
     const chosen = orderedAnswer(this.#server.settings.bots ?? 'play', seat.number, sight);
-    if (this.answer(seat, chosen)) return;
-    const offered = offers.map(({ type, tiles }) => `${type} (${tiles.join(' ')})`).join(', ');
-    throw new Error(`Bot ${seat.number} cannot do ${chosen.type} (${chosen.tile}), it is offered ${offered}`);
+    if (!this.answer(seat, chosen))
+      throw new Error(
+        `Bot ${seat.number} cannot do ${chosen.type} with ${chosen.tile}, it has ${hand.join(' ')}`,
+      );
   }
 }

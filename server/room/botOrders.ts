@@ -1,12 +1,13 @@
 import { OperateEnum } from '../../src/table/enums/OperateEnum';
 import { type BotSight, botAnswer } from './bots';
-import type { Answer } from './round/offers';
+import { type Answer, offerFor } from './round/offers';
 
 /**
- * What the bots do: play, idle (pass and discard what they draw), or follow orders by seat number and play when
- * these are done. Each thing that a bot is asked takes one order; one that does not fit is an error.
+ * What the bots do: play, idle (pass and discard what they draw), or follow orders by seat number:
  *
- *     { 2: ['discard 15', 'pass', 'peng', 'gang 23', 'hu'] }
+ *     { 2: ['discard 15', 'peng', 'gang 23', 'hu', 'pass'], 3: ['idle'] }
+ *
+ * A bot idles until it can do what comes next, and plays when all is done; 'idle' is never done.
  */
 export type BotOrders = 'play' | 'idle' | Record<number, string[]>;
 
@@ -18,18 +19,22 @@ const WORDS: Record<string, OperateEnum> = {
   pass: OperateEnum.PASS,
 };
 
-/** Takes the next order of the seat, when it has any, out of the list. */
+/** Takes what it does out of the orders. */
 export function orderedAnswer(orders: BotOrders, seat: number, sight: BotSight): Answer {
   if (orders === 'idle') return idleAnswer(sight);
-  const order = orders === 'play' ? undefined : orders[seat]?.shift();
-  if (order === undefined) return botAnswer(sight);
-  const [word, tile = '0'] = order.split(' ');
-  return { type: WORDS[word], tile: Number(tile) };
+  const own = orders === 'play' ? [] : (orders[seat] ?? []);
+  if (own.length === 0) return botAnswer(sight);
+
+  const [word, tile = '0'] = own[0].split(' ');
+  const answer = { type: WORDS[word] ?? OperateEnum.NONE, tile: Number(tile) };
+  if (!offerFor(sight.offers, answer)) return idleAnswer(sight);
+  own.shift();
+  return answer;
 }
 
 function idleAnswer({ offers, hand }: BotSight): Answer {
-  const discards = offers.some(({ type }) => type === OperateEnum.PLAY_CARD);
-  return discards
+  const mayDiscard = offers.some(({ type }) => type === OperateEnum.PLAY_CARD);
+  return mayDiscard
     ? { type: OperateEnum.PLAY_CARD, tile: hand[hand.length - 1] }
     : { type: OperateEnum.PASS, tile: 0 };
 }

@@ -162,7 +162,8 @@ class LocalRooms implements Rooms {
     player.waitStart = true;
     link.send(packet(CmdType.B_TABLE_IN_OUT, RoomCmd.BTableInOut, { seat: table.seatsFor(player) }));
     this.#server.clock.pause(SETTLEMENT_CLOSES, () => {
-      if (this.#places.get(account) !== place) return;
+      const { link } = player;
+      if (this.#places.get(account) !== place || !link) return;
       this.#standUp(account);
       const entry = entryOf(this.#sitDown(account, link, stakes));
       const enterTable = packet(CmdType.ENTER_TABLE_RESULT, RoomCmd.EnterTableResult, entry);

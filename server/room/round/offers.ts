@@ -29,7 +29,7 @@ export interface Answer {
 export function answer(seat: Seat, chosen: Answer): boolean {
   const discardsAfterPass = chosen.type === PLAY_CARD && seat.answer?.type === PASS;
   if (seat.answer && !discardsAfterPass) return false;
-  const offer = offerFor(seat, chosen);
+  const offer = offerFor(seat.offers, chosen);
   if (!offer) return false;
   const needsTile = chosen.type === GANG || chosen.type === PLAY_CARD;
   if (needsTile && !offer.tiles.includes(chosen.tile)) return false;
@@ -38,8 +38,8 @@ export function answer(seat: Seat, chosen: Answer): boolean {
 }
 
 /** Players mix up the two kinds of wins: only one of them is ever offered. */
-export function offerFor(seat: Seat, { type }: Answer): Offer | undefined {
-  return seat.offers.find((offer) => offer.type === type || (isWin(offer.type) && isWin(type)));
+export function offerFor(offers: readonly Offer[], { type }: Answer): Offer | undefined {
+  return offers.find((offer) => offer.type === type || (isWin(offer.type) && isWin(type)));
 }
 
 export function isWin(type: number): boolean {

@@ -1,3 +1,4 @@
+import { OperateEnum } from '../../../src/table/enums/OperateEnum';
 import { ServerGameState as State } from '../../../src/table/enums/ServerGameState';
 import { type Answer, discardOffer, type Offer, offerFor } from './offers';
 import type { ScoreEvent } from './payments';
@@ -61,7 +62,7 @@ export function takeChoices(seats: readonly Seat[]): Choices {
   const choices: Choices = new Map();
   for (const seat of seats) {
     const { answer } = seat;
-    if (answer) choices.set(seat, { ...answer, worth: offerFor(seat, answer)?.worth });
+    if (answer) choices.set(seat, { ...answer, worth: offerFor(seat.offers, answer)?.worth });
     seat.offers = [];
     seat.answer = null;
   }
@@ -75,7 +76,10 @@ export function* askOthers(round: Round, seat: Seat, offersTo: (other: Seat) => 
   if (others.every(({ offers }) => offers.length === 0)) return new Map();
   round.state = State.OPERATE;
   yield { pause: 0, asks: true };
-  return takeChoices(others);
+  const choices = takeChoices(others);
+  // Players' buttons go away with a record without offers; new offers right behind the old ones would not show.
+  if ([...choices.values()].every(({ type }) => type === OperateEnum.PASS)) yield { pause: 0 };
+  return choices;
 }
 
 /** A seat that stays silent discards its last tile, and from then on whatever it draws. */

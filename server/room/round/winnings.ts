@@ -10,6 +10,7 @@ import type { Worth } from './worth';
 export function* winOnDraw(round: Round, seat: Seat, worth: Worth, isCrit?: boolean): Script<Turn> {
   const tile = seat.hand.pop() as number;
   seat.won.push({ tile, isFirst: true });
+  round.claimable = null;
   round.state = State.OPERATE;
   const payers = othersAfter(round, seat);
   const win = payWin(round, { kind: RecordEnum.ZIMO, seat, payers, tile, worth, isCrit });

@@ -1,0 +1,57 @@
+import { expect, test } from 'vitest';
+import { RED_DRAGON } from '../../src/rules/redDragon';
+import { stakesOf } from '../rooms';
+import { startServer } from '../testing';
+import { type Round, tilesInMeld } from './round/Round';
+import { allTiles } from './round/tiles';
+import { Table } from './Table';
+import { settlementLine } from './testing';
+import { viewOf } from './view';
+
+const byCode = (a: number, b: number) => a - b;
+
+function tilesOf({ wall, seats }: Round) {
+  return [
+    ...wall,
+    ...seats.flatMap(({ hand, flowers, discards, melds, won }) => [
+      ...hand,
+      ...flowers,
+      ...discards,
+      ...melds.flatMap((meld) => Array<number>(tilesInMeld(meld)).fill(meld.card)),
+      ...won.filter(({ isFirst }) => isFirst).map(({ tile }) => tile),
+    ]),
+  ].sort(byCode);
+}
+
+test('a thousand rounds of bots end, and every tile, bean and hua is accounted for', () => {
+  const { server, time } = startServer();
+  const { flows } = server.accounts;
+  let tickets = 0;
+  for (let id = 0; id < 1000; id++) {
+    const stakes = stakesOf([1001, 3001, 3002, 4001][id % 4]);
+    if (!stakes) throw new Error('No such room');
+    let isSettled = false;
+    const table = new Table(server, id, stakes, () => {
+      isSettled = true;
+    });
+    table.open();
+    time.step(20 * 60_000);
+    expect(isSettled).toBe(true);
+
+    const round = table.round as Round;
+    expect(String(tilesOf(round))).toBe(String(allTiles(round.rules.dragons).sort(byCode)));
+    const thrown = round.seats.filter(({ won, discards }) => !won.length && discards.includes(RED_DRAGON));
+    expect(thrown).toEqual([]);
+    const records = round.seats.flatMap(
+      ({ number }) => viewOf(round, number, 0).seat[number - 1].eventRecord,
+    );
+    const wins = records.filter(({ huCard, totalFan }) => huCard > 0 && totalFan > 0);
+    expect(wins.filter((win) => settlementLine(win).sum !== win.totalFan)).toEqual([]);
+
+    tickets += 4 * stakes.roundTicket;
+    expect(flows.get('round')).toBe(0);
+    expect(flows.get('ticket')).toBe(-tickets);
+    table.close();
+    expect([...flows.values()].reduce((sum, amount) => sum + amount)).toBe(0);
+  }
+}, 60_000);

@@ -1,0 +1,121 @@
+import { CmdType } from '../../src/net/CmdType';
+import { LoginCmdType } from '../../src/net/LoginCmdType';
+import { HallCmd, RoomCmd } from '../../src/net/messages';
+import fanRows from '../../src/resources/config/fan.json';
+import type { OperateEnum } from '../../src/table/enums/OperateEnum';
+import { ServerGameState } from '../../src/table/enums/ServerGameState';
+import type { Settings } from '../settings';
+import { enterHall, startServer, TestLink } from '../testing';
+
+/**
+ * A guest in seat 1 of a new table, whose round has not begun. The bots beside it pass and discard what they
+ * draw, unless the settings say otherwise.
+ *
+ *     const me = sitDown({ round: { banker: 1, hands: { 1: […14 tiles] }, wall: [15, 23] } });
+ *     me.until((view) => view.curSeat === 1 && view.state === ServerGameState.CHU_PAI);
+ *     me.discard(11);
+ */
+export function sitDown(settings: Settings = {}, roomId = 3001) {
+  const { server, time } = startServer({ bots: 'idle', ...settings });
+  const { hall, username, token, account } = enterHall(server, time);
+  hall.ask(CmdType.CHOOSE_ROOM, HallCmd.ChooseRoom, { roomId }, HallCmd.ChooseRoomResult);
+  return new TestPlayer(server, time, account, { username, token, roomId });
+}
+
+type Server = ReturnType<typeof startServer>;
+
+export class TestPlayer {
+  link!: TestLink;
+  entry!: RoomCmd.RoomLoginResult;
+
+  constructor(
+    readonly server: Server['server'],
+    readonly time: Server['time'],
+    readonly account: ReturnType<typeof enterHall>['account'],
+    readonly login: { username: string; token: string; roomId?: number },
+  ) {
+    this.enter();
+  }
+
+  /** Opens a link to the room and logs in. */
+  enter(login = this.login) {
+    const { ROOM_LOGIN } = LoginCmdType;
+    this.link = new TestLink(this.server, this.time, '/room');
+    this.entry = this.link.ask(ROOM_LOGIN, RoomCmd.RoomLogin, login, RoomCmd.RoomLoginResult);
+  }
+
+  /** The round as this player sees it now. */
+  get view(): RoomCmd.GameData {
+    const { gameData } = this.link.last(CmdType.GAME_CMD_RESULT, RoomCmd.GameCmdResult);
+    return RoomCmd.GameData.fromBinary(gameData);
+  }
+
+  /** The player's own side of the table. */
+  get own(): RoomCmd.SeatData {
+    return this.view.seat[0];
+  }
+
+  /** The table in full, as nobody sees it. */
+  get table() {
+    const table = this.server.rooms.tableOf(this.account);
+    if (!table) throw new Error('The player sits at no table');
+    return table;
+  }
+
+  get round() {
+    if (!this.table.round) throw new Error('No round has begun');
+    return this.table.round;
+  }
+
+  /** Lets time pass until the player sees something. */
+  until(test: (view: RoomCmd.GameData) => boolean) {
+    for (let waited = 0, frames = 0; waited < 20 * 60_000; waited += 50) {
+      const isNew = this.link.frames.length > frames;
+      frames = this.link.frames.length;
+      if (isNew && this.hasView && test(this.view)) return this.view;
+      this.time.step(50);
+    }
+    throw new Error('That never came');
+  }
+
+  get hasView() {
+    return this.link.frames.flat().some(({ type }) => type === CmdType.GAME_CMD_RESULT);
+  }
+
+  /** … until the player is offered something. */
+  untilOffered(type: OperateEnum) {
+    return this.until(() => this.own.operateList.some((offer) => offer.type === type));
+  }
+
+  /** … until the player is to discard. */
+  untilTurn() {
+    const { CHU_PAI } = ServerGameState;
+    return this.until(
+      ({ state, curSeat, seat }) => state === CHU_PAI && curSeat === 1 && seat[0].cards.length % 3 === 2,
+    );
+  }
+
+  choose(type: number, value = 0) {
+    this.link.send(CmdType.OPERATE, RoomCmd.Operate, { type, value });
+  }
+
+  discard(card: number) {
+    this.link.send(CmdType.PLAY_CARD, RoomCmd.PlayCard, { card });
+  }
+}
+
+/** The line in which the settlement adds up a win, made from the winner's record. */
+export function settlementLine({ fan, totalFan, settlementRecord: [first] }: RoomCmd.EventRecord) {
+  const rows = fan.map((code) => fanRows.find(({ type }) => type === code));
+  const isDoubled = rows.some((row) => row?.name === '大杠开花');
+  const counted = rows.flatMap((row) => (row && row.count > 0 && row.name !== '大杠开花' ? [row] : []));
+  const parts = [
+    '成牌+20',
+    ...(isDoubled ? ['大杠开花x2'] : []),
+    ...counted.map(({ name, count }) => `${name}+${count}`),
+    ...(first.yingHuaCount > 0 ? [`硬花+${first.yingHuaCount}`] : []),
+    ...(first.ruanHuaCount > 0 ? [`软花+${first.ruanHuaCount}`] : []),
+  ];
+  const sum = parts.reduce((total, part) => total + Number(part.split('+')[1] ?? 0), 0);
+  return { text: `${parts.join('  ')}  共+${totalFan}花`, sum: isDoubled ? 2 * sum : sum };
+}
