@@ -1,5 +1,5 @@
 import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
-import { afterAll, inject, onTestFinished } from 'vitest';
+import { afterAll, inject, onTestFailed, onTestFinished } from 'vitest';
 import { buildFolder } from '../../server/build';
 import { type Front, listen } from '../../server/front';
 import { createServer, type GameServer } from '../../server/server';
@@ -36,6 +36,7 @@ export async function openGame(settings: Settings = {}, prepare?: (game: Game) =
   const context = await (await launch()).newContext({ viewport: { width: 1334, height: 750 } });
   const game = new Game(context, await context.newPage(), settings);
   onTestFinished(() => game.close());
+  onTestFailed(() => console.log(game.log.slice(-30).join('\n')));
   await game.startServer();
   await prepare?.(game);
   await game.load();
@@ -63,9 +64,10 @@ export class Game {
     });
   }
 
-  /** Also opens the page anew. */
+  /** Also opens the page anew. Ends when the loading panel is there. */
   async load(): Promise<void> {
     await this.page.goto(`http://127.0.0.1:${this.#port}/?quality=low`);
+    await this.until(() => 'appContext' in globalThis);
   }
 
   /** A server that starts again knows nobody, but has its old address. */
@@ -90,10 +92,16 @@ export class Game {
     await this.page.waitForFunction(findText, text);
   }
 
-  /** Presses whatever lies under a text, as a finger does. */
+  /** Presses whatever lies under a text, as a finger does, once it stands still and no mask keeps touches away. */
   async press(text: string): Promise<void> {
-    const place = await (await this.page.waitForFunction(findText, text)).jsonValue();
-    if (place) await this.page.mouse.click(place.x, place.y);
+    let last: Place | null = null;
+    for (;;) {
+      const place = (await (await this.page.waitForFunction(findText, text)).jsonValue()) as Place;
+      if (!place.isMasked && place.x === last?.x && place.y === last.y) break;
+      last = place;
+      await this.page.waitForTimeout(100);
+    }
+    await this.page.mouse.click(last.x, last.y);
   }
 
   async close(): Promise<void> {
@@ -102,8 +110,15 @@ export class Game {
   }
 }
 
-/** Runs in the page. The centre of a text in pixels from the top left, or null while it isn't shown. */
-function findText(text: string) {
+/** The centre of a text, in pixels from the top left. */
+interface Place {
+  x: number;
+  y: number;
+  isMasked: boolean;
+}
+
+/** Runs in the page. Null while the text isn't shown. */
+function findText(text: string): Place | null {
   const { Label, RichText, root, screen, sizeOf } = engine;
   const [persistent, ...others] = root.children;
   // In the order of drawing: the topmost comes last.
@@ -113,10 +128,14 @@ function findText(text: string) {
     return node.activeInHierarchy && String(shown ?? '').includes(text);
   });
   if (!node) return null;
+  const { tipParent, waitingCircle } = appContext.uiMgr;
+  // Tips lie above the mask.
+  const isTip = [...(tipParent?.walk() ?? [])].includes(node);
   const size = sizeOf(node);
   const centre = size.toWorld({ x: (size.left + size.right) / 2, y: (size.top + size.bottom) / 2 });
   return {
     x: screen.window.width / 2 + centre.x * screen.scale,
     y: screen.window.height / 2 - centre.y * screen.scale,
+    isMasked: !isTip && Boolean(waitingCircle?.background.active),
   };
 }

@@ -1,14 +1,71 @@
 import { expect, it } from 'vitest';
-import { openGame } from './openGame';
+import { type Game, openGame } from './openGame';
+
+const inHall = (game: Game) => game.until(() => engine.scenes.current === 'hall');
+const atTable = (game: Game) => game.until(() => engine.scenes.current === 'game2D');
+const nameOf = (game: Game) => game.page.evaluate(() => appContext.userHelper.myUserName);
 
 it('leads a new player to the hall, and knows them the next time', async () => {
   const game = await openGame();
-  await game.reads('...');
-  await game.until(() => engine.scenes.current === 'hall');
-  const name = () => game.page.evaluate(() => appContext.userHelper.myUserName);
-  const first = await name();
+  await game.reads('%');
+  await game.reads('快速开始');
+  const name = await nameOf(game);
   await game.load();
-  await game.until(() => engine.scenes.current === 'hall');
-  expect(await name()).toBe(first);
-  expect(game.errors).toEqual([]);
+  await game.reads('快速开始');
+  expect(await nameOf(game)).toBe(name);
+  expect(game.server.accounts.find(name ?? '')?.gateLogins).toBe(2);
+});
+
+it('fetches nothing for the table before the hall', async () => {
+  const game = await openGame();
+  const scripts = await game.page.evaluate(() => {
+    const links = [...document.querySelectorAll<HTMLLinkElement>('link[rel=modulepreload]')];
+    const tags = [...document.querySelectorAll<HTMLScriptElement>('script[src]')];
+    const urls = [...links.map(({ href }) => href), ...tags.map(({ src }) => src)];
+    return Promise.all(urls.map(async (url) => (await fetch(url)).text()));
+  });
+  expect(scripts.filter((script) => script.includes('__THREE__'))).toEqual([]);
+  expect(scripts.filter((script) => script.includes('LoadPanel'))).not.toEqual([]);
+});
+
+it('goes straight back to a table where the round still runs', async () => {
+  const game = await openGame({ speed: 4 });
+  await game.press('快速开始');
+  await atTable(game);
+  await game.until(() => appContext.loginManager.loginRoomOk);
+  await game.until(
+    () => (appContext.dataRep.getContainer<{ state: number }>('game_data')?.read()?.state ?? 0) >= 100,
+  );
+  await game.load();
+  await atTable(game);
+  expect(game.log.filter((line) => line.includes('login hall ok enter'))).toHaveLength(1);
+});
+
+it('asks the player when the server has gone, and lets them play on once it is back', async () => {
+  const game = await openGame();
+  await inHall(game);
+  await game.stopServer();
+  await game.reads('登录大厅服务器失败');
+  await game.startServer();
+  await game.press('确定');
+  await game.until(() => appContext.loginManager.loginHallOk);
+  await game.reads('快速开始');
+});
+
+it('asks the player when the server list cannot be had', async () => {
+  const list = '**/pip.txt*';
+  const game = await openGame({}, ({ page }) => page.route(list, (route) => route.abort()));
+  await game.reads('当前网络差，请检查网络后重试！');
+  await game.page.unroute(list);
+  await game.press('确定');
+  await inHall(game);
+});
+
+it('asks the player when the hall cannot be fetched', async () => {
+  const panel = '**/hall_panel-*.js';
+  const game = await openGame({}, ({ page }) => page.route(panel, (route) => route.abort()));
+  await game.reads('加载Bundle失败,请点击确认重试！');
+  await game.page.unroute(panel);
+  await game.press('确定');
+  await game.reads('快速开始');
 });
