@@ -209,8 +209,12 @@ export class Batches {
   }
 }
 
-function makeLook({ finish, mainTexture }: Material, isShifted: boolean): ThreeMaterial {
-  if (finish.onlyShadows) return new ShadowMaterial({ depthWrite: false });
+function makeLook({ finish, mainColor, mainTexture }: Material, isShifted: boolean): ThreeMaterial {
+  if (finish.onlyShadows) {
+    const { r, g, b } = mainColor;
+    const color = new ThreeColor().setRGB(r / 255, g / 255, b / 255, SRGBColorSpace);
+    return new ShadowMaterial({ color, depthWrite: false });
+  }
   const map = mainTexture && threeTexture(mainTexture);
   const look = finish.unlit
     ? new MeshBasicMaterial({ map })

@@ -48,7 +48,11 @@ export class Material {
     finish?: Readonly<Finish>,
   ) {
     const { mainColor, mainTexture, ...given } = look;
-    this.finish = finish ?? { ...plainFinish, ...given };
+    this.finish = finish ?? {
+      ...plainFinish,
+      ...given,
+      transparent: !!(given.transparent || given.onlyShadows),
+    };
     if (mainColor) this.#mainColor = { ...mainColor };
     if (mainTexture) this.#mainTexture = mainTexture;
   }

@@ -44,7 +44,7 @@ function room(): DataTexture {
 
 /** A warm lamp above the table, to the left of the player, and the glow of the room around it. */
 export function Evening(): Node {
-  const lamp = new SpotLight('#ffe0b4', 27000, 0, 0.6, 1, 2);
+  const lamp = new SpotLight('#ffe0b4', 31000, 0, 0.6, 1, 2);
   lamp.castShadow = true;
   lamp.shadow.mapSize.set(2048, 2048);
   lamp.shadow.radius = 3;
@@ -59,9 +59,9 @@ export function Evening(): Node {
     <Node3D name="light">
       <ThreeObject object={lamp} position={{ x: -30, y: 92, z: 22 }} />
       <ThreeObject object={sky} y={1} />
-      <ThreeObject object={new HemisphereLight('#fff8ee', '#d8c8b0', 1.5)} y={1} layer="MineHandCard" />
+      <ThreeObject object={new HemisphereLight('#fffaf2', '#e2d4bf', 1.75)} y={1} layer="MineHandCard" />
       <ThreeObject
-        object={new DirectionalLight('#fff3e0', 1.35)}
+        object={new DirectionalLight('#fff6ea', 1.6)}
         position={{ x: -20, y: 50, z: 70 }}
         layer="MineHandCard"
       />

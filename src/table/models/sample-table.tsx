@@ -1,7 +1,8 @@
 import type { Node } from '../../engine';
-import { Camera, Mesh, Node3D } from '../../engine/3d';
+import { type Camera, Mesh, Node3D } from '../../engine/3d';
+import { loadTablePictures, TablePicture, TableShadows } from './backdrop';
+import { OwnHandCamera, TableCamera } from './cameras';
 import { CompassBody, CompassLight, CountdownDigits } from './compass';
-import { Die } from './dice';
 import { Hand, sleeves, throwClip } from './hand';
 import { Evening } from './light';
 import { TableBody } from './table';
@@ -117,19 +118,13 @@ function Throw({ seat, index }: { seat: number; index: number }): Node {
   return hand;
 }
 
-/** A table in the middle of a round, to be looked at. */
-export function sampleTable(): Node {
+/** All that lies on the table in the middle of a round, and the own hand in front of it. */
+function Round(): Node {
   return (
-    <Node3D name="table">
-      <Camera position={{ y: 93, z: 96 }} eulerAngles={{ x: -48 }} layers={['default', 'PlayerHand']} />
-      <Camera position={{ z: 60 }} orthoHeight={10} layers={['MineHandCard']} order={1} />
-      <Evening />
-      <TableBody />
+    <Node3D name="round">
       <CompassBody />
       <CompassLight wind={0} />
       <CountdownDigits />
-      <Die x={9} z={-6} eulerAngles={{ x: 270, y: 30 }} />
-      <Die x={8} z={7} eulerAngles={{ z: 270, y: 70 }} />
       {seats.map((turn, seat) => (
         <Node3D eulerAngles={{ y: turn }}>
           <Wall left={[28, 20, 0, 11][seat]} />
@@ -142,5 +137,44 @@ export function sampleTable(): Node {
       ))}
       <OwnHand codes={[41, 12, 13, 14, 21, 22, 23, 31, 32, 38, 39]} />
     </Node3D>
+  );
+}
+
+/** The modelled table in the middle of a round. */
+export function sampleTable(): Node {
+  return (
+    <Node3D name="table">
+      <TableCamera />
+      <OwnHandCamera />
+      <Evening />
+      <TableBody />
+      <Round />
+    </Node3D>
+  );
+}
+
+/** The same round on the picture of the table. */
+export async function sampleTableOnPicture(): Promise<Node> {
+  const { frames, isDrawn } = loadTablePictures();
+  await isDrawn;
+  let camera: Camera | undefined;
+  const eye = (
+    <TableCamera
+      ref={(it) => {
+        camera = it;
+      }}
+    />
+  );
+  return (
+    <node name="table">
+      <TablePicture camera={camera as Camera} frame={frames[0]} />
+      <Node3D>
+        {eye}
+        <OwnHandCamera />
+        <Evening />
+        <TableShadows />
+        <Round />
+      </Node3D>
+    </node>
   );
 }

@@ -29,7 +29,7 @@ const feltGeometry = new PlaneGeometry(clothHalf * 2 + 2, clothHalf * 2 + 2).rot
 // Texture coordinates count from the top here as everywhere.
 const feltUv = feltGeometry.attributes.uv;
 for (let i = 0; i < feltUv.count; i++) feltUv.setY(i, 1 - feltUv.getY(i));
-const felt: Form = { name: 'felt', geometry: feltGeometry };
+export const felt: Form = { name: 'felt', geometry: feltGeometry };
 
 const frameTop = surface + 2.3;
 const frameWidth = tableHalf - clothHalf;

@@ -1,0 +1,62 @@
+import { Component, type Node, type NodeProps, Sprite, type SpriteFrame, screen } from '../../engine';
+import { BACKDROP_LAYER } from '../../engine/2d/body2d';
+import { frames, loadSheet } from '../../engine/2d/spriteFrame';
+import { type Camera, type Form, Material, Mesh } from '../../engine/3d';
+import { felt, surface } from './table';
+
+// The empty table never changes, so it lies below the 3D picture as a picture of its own. `tools/table-pictures.ts`
+// takes it from the models with the table's camera, wider and higher than any usual screen.
+
+const scale = 1.5;
+/** Design units. */
+export const pictureSize = { width: 1760, height: 1000 };
+
+/** How many units before the eye the picture has its true size, for a view `height` units high. */
+const focalLength = (height: number, fov: number) => height / 2 / Math.tan((fov * Math.PI) / 360);
+/** As the table's camera sees the design height. */
+const focal = focalLength(750, 30);
+export const pictureFov = (Math.atan(pictureSize.height / 2 / focal) * 360) / Math.PI;
+
+const urls = [
+  new URL('./pictures/table-4101.webp', import.meta.url),
+  new URL('./pictures/table-4102.webp', import.meta.url),
+  new URL('./pictures/table-4103.webp', import.meta.url),
+];
+
+/** Pictures of the table by the code of its cloth minus 4101. Each appears as soon as it has been fetched. */
+export function loadTablePictures(): { frames: SpriteFrame[]; isDrawn: Promise<unknown> } {
+  const box = { x: 0, y: 0, w: pictureSize.width * scale, h: pictureSize.height * scale };
+  const names = urls.map((_, i) => `table/${4101 + i}`);
+  const loads = urls.map((url, i) => loadSheet({ image: '', scale, frames: { [names[i]]: box } }, url.href));
+  return { frames: names.map((name) => frames.get(name) as SpriteFrame), isDrawn: Promise.all(loads) };
+}
+
+/** Keeps the picture in line with what a camera sees, on every screen. */
+export class FollowCamera extends Component {
+  camera!: Camera;
+
+  override update(): void {
+    this.node.scale = focalLength(screen.visible.height, this.camera.fov) / focal;
+  }
+}
+
+interface Props extends NodeProps {
+  camera: Camera;
+  frame: SpriteFrame;
+  ref?: (sprite: Sprite) => void;
+}
+
+/** The table as a picture, below everything. */
+export function TablePicture({ camera, ...props }: Props): Node {
+  const follow = new FollowCamera();
+  follow.camera = camera;
+  return <Sprite layer={BACKDROP_LAYER} {...pictureSize} use={[follow]} {...props} />;
+}
+
+const shade = new Material({ onlyShadows: true, mainColor: { r: 6, g: 18, b: 14, a: 110 } });
+const ground: Form = { name: 'ground', geometry: felt.geometry };
+
+/** Catches the shadows that fall on the picture's cloth. */
+export function TableShadows(): Node {
+  return <Mesh mesh={ground} material={shade} castShadow={false} y={surface} />;
+}

@@ -1,0 +1,37 @@
+import { type Node, scenes } from '../../engine';
+import { Node3D } from '../../engine/3d';
+import type { Samples } from '../../gallery/samples';
+import { pictureFov } from './backdrop';
+import { TableCamera } from './cameras';
+import { Evening } from './light';
+import { sampleTable, sampleTableOnPicture } from './sample-table';
+import { clothMaterial, clothTextures, TableBody } from './table';
+
+/** The gallery's own backdrop would lie over the 3D picture. */
+function alone(table: Node): Node {
+  const backdrop = scenes.node?.find('TeaHouse');
+  if (backdrop) backdrop.active = false;
+  return table;
+}
+
+/** The bare table, for the tool that takes the pictures of it. */
+function emptyTable(cloth: number): Node {
+  clothMaterial.mainTexture = clothTextures[cloth];
+  return alone(
+    <Node3D name="table">
+      <TableCamera fov={pictureFov} />
+      <Evening />
+      <TableBody />
+    </Node3D>,
+  );
+}
+
+export default {
+  table: async () => {
+    scenes.node?.addChild(alone(await sampleTableOnPicture()));
+  },
+  'table-modelled': () => alone(sampleTable()),
+  'table-empty-4101': () => emptyTable(0),
+  'table-empty-4102': () => emptyTable(1),
+  'table-empty-4103': () => emptyTable(2),
+} satisfies Samples;

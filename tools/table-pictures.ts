@@ -1,0 +1,44 @@
+/**
+ * Takes the pictures of the empty table that lie below the 3D tiles, one for each cloth, from the models of the table:
+ * `tsx tools/table-pictures.ts`. They are kept in the repository, because taking them needs a browser.
+ */
+import { mkdirSync, writeFileSync } from 'node:fs';
+import { fileURLToPath } from 'node:url';
+import { createCanvas, loadImage } from '@napi-rs/canvas';
+import { chromium } from 'playwright-core';
+import { createServer } from 'vite';
+
+const root = fileURLToPath(new URL('..', import.meta.url));
+const folder = `${root}src/table/models/pictures/`;
+/** As `src/table/models/backdrop.tsx` expects them. */
+const size = { width: 1760, height: 1000 };
+const scale = 1.5;
+
+const server = await createServer({ root, logLevel: 'error', server: { port: 0, hmr: false } });
+await server.listen();
+const browser = await chromium.launch({
+  executablePath: process.env.CHROMIUM || '/usr/bin/chromium',
+  args: ['--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--no-sandbox'],
+});
+
+try {
+  mkdirSync(folder, { recursive: true });
+  // Drawn larger than needed and scaled down, which smooths every edge.
+  const page = await browser.newPage({ viewport: size, deviceScaleFactor: 2 });
+  page.setDefaultTimeout(180_000);
+  for (const code of [4101, 4102, 4103]) {
+    await page.goto(`${server.resolvedUrls?.local[0]}?view=table-empty-${code}`);
+    await page.waitForFunction(() => globalThis.gallery?.isShown);
+    await page.waitForTimeout(8000);
+    const image = await loadImage(await page.screenshot());
+    const canvas = createCanvas(size.width * scale, size.height * scale);
+    const context = canvas.getContext('2d');
+    context.imageSmoothingQuality = 'high';
+    context.drawImage(image, 0, 0, canvas.width, canvas.height);
+    writeFileSync(`${folder}table-${code}.webp`, await canvas.encode('webp', 80));
+    console.log(code);
+  }
+} finally {
+  await browser.close();
+  await server.close();
+}
