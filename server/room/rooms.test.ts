@@ -1,0 +1,132 @@
+import { expect, test } from 'vitest';
+import { CmdType } from '../../src/net/CmdType';
+import { LoginCmdType } from '../../src/net/LoginCmdType';
+import { HallCmd, RoomCmd } from '../../src/net/messages';
+import { ServerGameState as State } from '../../src/table/enums/ServerGameState';
+import { enterHall, gateLogin, TestLink } from '../testing';
+import { sitDown, TestPlayer } from './testing';
+
+const HALL = 1;
+const ROOM = 2;
+
+const leave = (me: TestPlayer) =>
+  me.link.ask(CmdType.LEAVE_ROOM, RoomCmd.LeaveRoom, {}, RoomCmd.LeaveRoomResult).result?.code;
+const settle = (me: TestPlayer) => me.until(({ state }) => state === State.BETWEEN_ROUND);
+const askForMore = (me: TestPlayer) =>
+  me.link.send(CmdType.ONE_MORE_ROUND, RoomCmd.OneMoreRound, { type: 1 });
+
+test('people who come in time share a table', () => {
+  const me = sitDown();
+  me.time.step(1000);
+  const { account, username, token, hall } = enterHall(me.server, me.time);
+  hall.ask(CmdType.CHOOSE_ROOM, HallCmd.ChooseRoom, { roomId: 3001 }, HallCmd.ChooseRoomResult);
+  const other = new TestPlayer(me.server, me.time, account, { username, token, roomId: 3001 });
+  expect(other.table).toBe(me.table);
+  expect(other.entry.table?.seat.map(({ seatNumber }) => seatNumber)).toEqual([1, 2, 3]);
+  me.time.step(2900);
+  expect(me.table.round).toBe(null);
+  me.time.step(200);
+  expect(me.round.people).toEqual([1, 3]);
+
+  const third = sitDown();
+  expect(third.table).not.toBe(me.table);
+});
+
+test('a table that is still waiting can be left, a running round cannot', () => {
+  const me = sitDown();
+  expect(leave(me)).toBe(0);
+  expect(me.server.rooms.tableOf(me.account)).toBe(undefined);
+  expect(leave(me)).toBe(0);
+
+  const player = sitDown();
+  player.until(({ state }) => state === State.MO_PAI);
+  expect(leave(player)).toBe(400);
+  expect(gateLogin(player.server, player.time, player.login).targetServerInfo?.type).toBe(ROOM);
+});
+
+test('a player without beans can leave the round that the others play on', () => {
+  const me = sitDown({ round: { banker: 2 } });
+  me.until(({ state }) => state === State.CHU_PAI);
+  me.round.seats[0].isOut = true;
+  expect(leave(me)).toBe(0);
+  expect(gateLogin(me.server, me.time, me.login).targetServerInfo?.type).toBe(HALL);
+});
+
+test('a player who lost the link comes back to the same seat', () => {
+  const me = sitDown({ bots: 'idle' });
+  me.untilTurn();
+  const { token } = gateLogin(me.server, me.time, me.login);
+  expect(me.link.closed).toBe(true);
+  me.time.step(40_000);
+  expect(me.round.seats[0].discards.length).toBeGreaterThan(0);
+
+  me.enter({ username: me.login.username, token });
+  const { room, table } = me.entry;
+  expect(room?.roomId).toBe(3001);
+  const view = RoomCmd.GameData.fromBinary(table?.gameData ?? new Uint8Array());
+  expect(view.seat[0]).toMatchObject({ tempLeave: true, firstCard: [], cards: me.round.seats[0].hand });
+  expect(view.seat[1].cards).toEqual([]);
+  const { leftCount } = view;
+  expect(me.until((view) => view.leftCount < leftCount).seat[0].cards).not.toEqual([]);
+});
+
+test('a player who was away to the end is told the result in the hall, once', () => {
+  const me = sitDown();
+  me.until(({ state }) => state === State.MO_PAI);
+  const { money } = me.account;
+  me.link.link.close();
+  me.time.step(20 * 60_000);
+
+  const { targetServerInfo, ...login } = gateLogin(me.server, me.time, me.login);
+  expect(targetServerInfo?.type).toBe(HALL);
+  const messages = [1, 2].map(() => {
+    const hall = new TestLink(me.server, me.time, '/hall');
+    const fields = { username: login.username, token: login.token };
+    const answer = hall.ask(LoginCmdType.HALL_LOGIN, HallCmd.HallLogin, fields, HallCmd.HallLoginResult);
+    return HallCmd.HallLoginExtraData.fromBinary(answer.extraData).gameTrusteeshipWinLoseMessage;
+  });
+  expect(messages[0]).toContain(`${Math.abs(me.account.money - money)}金豆`);
+  expect(messages[1]).toBe('');
+});
+
+test('the next round is played at a new table', () => {
+  const me = sitDown();
+  me.until(({ state }) => state === State.MO_PAI);
+  const first = me.table;
+  askForMore(me);
+  expect(me.table).toBe(first);
+
+  settle(me);
+  me.link.frames.length = 0;
+  askForMore(me);
+  askForMore(me);
+  const seats = me.link.last(CmdType.B_TABLE_IN_OUT, RoomCmd.BTableInOut).seat;
+  expect(seats.map(({ waitStart }) => waitStart)).toEqual([true, false, false, false]);
+  me.time.step(300);
+  expect(me.link.frames.flat().map(({ type }) => type)).toEqual([
+    CmdType.B_TABLE_IN_OUT,
+    CmdType.ENTER_TABLE_RESULT,
+  ]);
+  const { table } = me.link.last(CmdType.ENTER_TABLE_RESULT, RoomCmd.EnterTableResult);
+  expect(table).toMatchObject({ tableState: 1010, seat: [{ waitStart: false }], gameData: new Uint8Array() });
+  expect(me.table).not.toBe(first);
+  settle(me);
+  expect(me.account.roundCount).toBe(2);
+});
+
+test.each([
+  { money: 300_000, roomId: 3001, codes: [CmdType.ENTER_TABLE_RESULT] },
+  { money: 600_000, roomId: 3002, codes: [LoginCmdType.ROOM_LOGIN_RESULT, CmdType.ENTER_TABLE_RESULT] },
+  { money: 1_999, roomId: 3001, codes: [] },
+])('with $money beans the next round is in room $roomId', ({ money, roomId, codes }) => {
+  const me = sitDown();
+  settle(me);
+  me.server.accounts.pay(me.account, money - me.account.money, 'test');
+  askForMore(me);
+  me.link.frames.length = 0;
+  me.time.step(300);
+  expect(me.link.frames.map((frame) => frame.map(({ type }) => type))).toEqual(
+    codes.length > 0 ? [codes] : [],
+  );
+  expect(me.table.stakes.roomId).toBe(roomId);
+});
