@@ -41,6 +41,7 @@ export class Table {
   #runner: RoundRunner | null = null;
   #callsLeft = 0;
   #cancelCall = () => {};
+  readonly #counted = new Set<Player>();
 
   constructor(
     server: GameServer,
@@ -74,7 +75,7 @@ export class Table {
 
   leave(player: Player) {
     player.link = null;
-    if (this.round) return;
+    if (this.round) return this.#countRound(player, this.round);
     this.players = this.players.filter((other) => other !== player);
     this.#showSeats();
   }
@@ -198,7 +199,8 @@ export class Table {
   }
 
   #show(round: Round, { events }: Moment) {
-    if (round.state === ServerGameState.BETWEEN_ROUND) this.#countRound(round);
+    if (round.state === ServerGameState.BETWEEN_ROUND)
+      for (const player of this.players) this.#countRound(player, round);
     for (const player of this.players) player.link?.send(...this.#packetsFor(player, round, events));
   }
 
@@ -215,10 +217,11 @@ export class Table {
     return [step, packet(CmdType.EVENT_RECORD_MSG, RoomCmd.EventRecordMsg, message)];
   }
 
-  #countRound(round: Round) {
-    for (const { account, number } of this.players) {
-      account.roundCount++;
-      if (hasWon(round.seats[number - 1])) account.winCount++;
-    }
+  /** A round counts when it is settled, or when a broke player leaves it. */
+  #countRound(player: Player, round: Round) {
+    if (this.#counted.has(player)) return;
+    this.#counted.add(player);
+    player.account.roundCount++;
+    if (hasWon(round.seats[player.number - 1])) player.account.winCount++;
   }
 }

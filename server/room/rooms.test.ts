@@ -49,6 +49,7 @@ test('a player without beans can leave the round that the others play on', () =>
   me.until(({ state }) => state === State.CHU_PAI);
   me.round.seats[0].isOut = true;
   expect(leave(me)).toBe(0);
+  expect(me.account.roundCount).toBe(1);
   expect(gateLogin(me.server, me.time, me.login).targetServerInfo?.type).toBe(HALL);
 });
 
