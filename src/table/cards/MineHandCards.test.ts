@@ -2,10 +2,11 @@ import { afterEach, beforeEach, describe, expect, it } from 'vitest';
 import { AnimationState } from '../../core/enums/AnimationState';
 import { DirectionEnum } from '../../core/enums/DirectionEnum';
 import { GameListenerEnum } from '../../core/enums/GameListenerEnum';
-import { input, screen } from '../../engine';
+import { input } from '../../engine';
 import { ServerGameState } from '../enums/ServerGameState';
 import { TingHuEnum } from '../enums/TingHuEnum';
 import { startTable } from '../testing';
+import { dragTile, tapTile } from './testing';
 
 const { CHU_PAI, MO_PAI, FA_PAI, ROUNDING } = ServerGameState;
 const thirteen = [11, 12, 13, 14, 15, 16, 21, 22, 23, 31, 32, 33, 35];
@@ -23,27 +24,6 @@ const shown = () => slots().map(({ node, value }) => (node.active ? value : 0));
 const raised = () => slots().flatMap(({ select }, i) => (select ? [i] : []));
 const places = () => slots().map(({ node }) => Math.round(node.x * 100) / 100);
 const heard = (event: string) => table.heard.filter(([name]) => name === event).map(([, ...args]) => args);
-
-/** The middle of a tile in pixels. */
-function pixels(slot: number): [number, number] {
-  const { x, y } = slots()[slot].node.worldPosition;
-  const scale = screen.window.height / 20;
-  return [screen.window.width / 2 + x * scale, screen.window.height / 2 + y * scale];
-}
-
-function tap(slot: number): void {
-  const [x, y] = pixels(slot);
-  input.touchStart(x, y);
-  input.touchEnd(x, y);
-}
-
-/** Without lifting the finger. */
-function drag(slot: number, up: number): () => void {
-  const [x, y] = pixels(slot);
-  input.touchStart(x, y);
-  input.touchMove(x, y + up);
-  return () => input.touchEnd(x, y + up);
-}
 
 describe('the row', () => {
   it.each([
@@ -65,8 +45,8 @@ describe('the row', () => {
     const after = before.filter((_, i) => i !== played).sort((a, b) => a - b);
     table.play({ state: CHU_PAI }, { cards: before });
     const rest = places();
-    tap(played);
-    tap(played);
+    tapTile(played);
+    tapTile(played);
     table.tell({ state: CHU_PAI }, { cards: after });
     table.step();
     expect(shown()).toEqual([...after, 0]);
@@ -91,18 +71,18 @@ describe('a tap', () => {
     { name: 'only lowers after a win', state: CHU_PAI, states: [3], sent: [] },
   ])('on the raised tile $name', ({ state, curSeat = 1, states = [], sent }) => {
     table.play({ state, curSeat }, { cards: fourteen, states });
-    tap(4);
+    tapTile(4);
     expect(raised()).toEqual([4]);
     expect(table.sent).toEqual([]);
-    tap(4);
+    tapTile(4);
     expect(raised()).toEqual([]);
     expect(table.sent).toEqual(sent);
   });
 
   it('on another tile lowers the first; beside the tiles it lowers all', () => {
     table.play({ state: CHU_PAI }, { cards: fourteen });
-    tap(4);
-    tap(7);
+    tapTile(4);
+    tapTile(7);
     expect(raised()).toEqual([7]);
     expect(heard(GameListenerEnum.CHOOSE_CARD).at(-1)).toEqual([22]);
     input.touchStart(600, 500);
@@ -119,7 +99,7 @@ describe('a drag', () => {
   ])('$name', ({ state, up, sent }) => {
     table.play({ state }, { cards: fourteen });
     const tiles = table.scene?.find('OwnHand/Touches');
-    const letGo = drag(7, up);
+    const letGo = dragTile(7, up);
     expect(tiles?.children).toHaveLength(1);
     letGo();
     expect(tiles?.children).toHaveLength(0);
@@ -129,11 +109,11 @@ describe('a drag', () => {
 
   it('that the own flowers interrupt does not catch the next tap', () => {
     table.play({ state: CHU_PAI }, { cards: fourteen });
-    const letGo = drag(7, 200);
+    const letGo = dragTile(7, 200);
     gameContext.animationStateMgr.animationState = AnimationState.BU_HUA;
     letGo();
     gameContext.animationStateMgr.animationState = AnimationState.DEFAULT;
-    tap(2);
+    tapTile(2);
     expect(table.sent).toEqual([]);
     expect(raised()).toEqual([2]);
   });
@@ -189,7 +169,7 @@ it('keeps the tiles as dealt until the deal turns them over', () => {
 
 it('has its tiles again, and clean ones, when the player could not leave', () => {
   table.play({ state: CHU_PAI }, { cards: fourteen });
-  tap(4);
+  tapTile(4);
   gameContext.cmdHelper.leaveRoom();
   expect(table.sent).toEqual(['LEAVE_ROOM']);
   expect(slots()).toEqual([]);
