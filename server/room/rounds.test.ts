@@ -27,6 +27,7 @@ test('a thousand rounds of bots end, and every tile, bean and hua is accounted f
   const { server, time } = startServer();
   const { flows } = server.accounts;
   let tickets = 0;
+  let won = 0;
   for (let id = 0; id < 1000; id++) {
     const stakes = stakesOf([1001, 3001, 3002, 4001][id % 4]);
     if (!stakes) throw new Error('No such room');
@@ -42,11 +43,10 @@ test('a thousand rounds of bots end, and every tile, bean and hua is accounted f
     expect(String(tilesOf(round))).toBe(String(allTiles(round.rules.dragons).sort(byCode)));
     const thrown = round.seats.filter(({ won, discards }) => !won.length && discards.includes(RED_DRAGON));
     expect(thrown).toEqual([]);
-    const records = round.seats.flatMap(
-      ({ number }) => viewOf(round, number, 0).seat[number - 1].eventRecord,
-    );
+    const records = viewOf(round, 1, 0).seat.flatMap(({ eventRecord }) => eventRecord);
     const wins = records.filter(({ huCard, totalFan }) => huCard > 0 && totalFan > 0);
     expect(wins.filter((win) => settlementLine(win).sum !== win.totalFan)).toEqual([]);
+    won += wins.length;
 
     tickets += 4 * stakes.roundTicket;
     expect(flows.get('round')).toBe(0);
@@ -54,4 +54,5 @@ test('a thousand rounds of bots end, and every tile, bean and hua is accounted f
     table.close();
     expect([...flows.values()].reduce((sum, amount) => sum + amount)).toBe(0);
   }
+  expect(won).toBeGreaterThan(5000);
 }, 60_000);
