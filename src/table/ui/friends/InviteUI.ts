@@ -1,0 +1,40 @@
+import { HallStatisticEnum } from '../../../core/analytics/HallStatisticEnum';
+import { DataEnum } from '../../../core/enums/DataEnum';
+import { LogUtil } from '../../../core/log/LogUtil';
+import { Component, type Label } from '../../../engine';
+import type { RoomCmd } from '../../../net/messages';
+import { stored } from '../../../net/store';
+import type { TableWrapper } from '../../data/TableWrapper';
+import { ServerGameState, ServerTableState } from '../../enums/ServerGameState';
+import type { ReadyOperation } from './ReadyOperation';
+
+/** Between the rounds of friends: the code that lets others in, and whether everybody is ready. */
+export class InviteUI extends Component {
+  inputLabel!: Label;
+  readyOperation: ReadyOperation | null = null;
+
+  updateInvite(table: TableWrapper | null): void {
+    const isWaiting = isBetweenRounds(table) && gameContext.gameDataHelper.isWaitStart();
+    this.node.active = isWaiting;
+    this.#refreshCode();
+    if (isWaiting) this.readyOperation?.bindData();
+  }
+
+  /** Players pass the code on themselves. */
+  clickInvite(): void {}
+
+  #refreshCode(): void {
+    appContext.statisticsMgr.newUserEvent(HallStatisticEnum.HALL_FRIEND_MODE_INVITE_FRIEND);
+    const friends = stored<RoomCmd.FriendTableData>(DataEnum.FRIEND_TABLE_DATA);
+    if (!friends) return;
+    LogUtil.log('inviteCode', friends.inviteCode);
+    this.inputLabel.string = String(friends.inviteCode);
+  }
+}
+
+function isBetweenRounds(table: TableWrapper | null): boolean {
+  if (!table) return false;
+  if (table.tableState !== ServerTableState.GAMING) return true;
+  const state = gameContext.gameDataHelper.getGameState();
+  return state === ServerGameState.ROUND_END || state === ServerGameState.BETWEEN_ROUND;
+}

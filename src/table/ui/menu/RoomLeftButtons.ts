@@ -1,0 +1,35 @@
+import { RoundStatisticsEnum } from '../../../core/analytics/RoundStatisticsEnum';
+import { UIEnum } from '../../../core/enums/UIEnum';
+import { RoomUtil } from '../../../core/room/RoomUtil';
+import type { BaseUI } from '../../../core/ui/BaseUI';
+import { Component, type Node } from '../../../engine';
+
+interface RoundRecord extends BaseUI {
+  bindData(seatNumber: number): void;
+}
+
+/** The record of the round, and the chat where the room allows one. */
+export class RoomLeftButtons extends Component {
+  chat: Node | null = null;
+
+  override onEnable(): void {
+    if (this.chat) this.chat.active = RoomUtil.getCurRoomConfig()?.ableSendTextMsg ?? false;
+  }
+
+  clickRoundRecord(): void {
+    const { statisticsMgr, uiMgr } = appContext;
+    statisticsMgr.addQuibIndividualBehavior('game_panel_click_round_record');
+    statisticsMgr.newUserEvent(RoundStatisticsEnum.ROUND_CLICK_GAME_DETAIL);
+    const seat = gameContext.gameDataHelper.getMineSeatData();
+    if (!seat) return;
+    uiMgr.showUI<RoundRecord>(UIEnum.ROUND_RECORD_DIALOG, (dialog) => dialog.bindData(seat.num));
+  }
+
+  clickChatNode(): void {
+    const { statisticsMgr, uiMgr } = appContext;
+    statisticsMgr.sendEvent('聊天界面_点击');
+    statisticsMgr.addQuibIndividualBehavior('game_panel_click_chat');
+    statisticsMgr.newUserEvent(RoundStatisticsEnum.ROUND_CLICK_CHAT);
+    uiMgr.showUI(UIEnum.CHAT_DIALOG);
+  }
+}

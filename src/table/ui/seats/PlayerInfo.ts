@@ -1,0 +1,128 @@
+import { DirectionEnum } from '../../../core/enums/DirectionEnum';
+import { GameModeEnum } from '../../../core/enums/GameModeEnum';
+import { SeatStateEnum } from '../../../core/enums/SeatStateEnum';
+import { UIEnum } from '../../../core/enums/UIEnum';
+import { RoomUtil } from '../../../core/room/RoomUtil';
+import type { BaseUI } from '../../../core/ui/BaseUI';
+import { StringExtension } from '../../../core/util/StringExtension';
+import { StringUtil } from '../../../core/util/StringUtil';
+import { Component, type Label, type Node } from '../../../engine';
+import type { UserCmd } from '../../../net/messages';
+import { SeatDataWrapper } from '../../data/SeatDataWrapper';
+import type { SeatWrapper } from '../../data/SeatWrapper';
+import { ServerGameState, ServerTableState } from '../../enums/ServerGameState';
+import type { PlayerPicture } from './PlayerPicture';
+
+interface ProfileCard extends BaseUI {
+  bindData(user: UserCmd.User | undefined, seatNumber: number, isMine: boolean): void;
+}
+
+/** What a seat shows before there is a round. */
+const idle = new SeatDataWrapper();
+
+const { WAIT_RECHARGE, GIVE_UP, HU_PAI } = SeatStateEnum;
+
+/** A player beside the table: face, name and beans, and what is to be known about their seat. */
+export class PlayerInfo extends Component {
+  // Linked by the prefab; a mark that is missing is left out.
+  dir: DirectionEnum = DirectionEnum.NONE;
+  picture!: PlayerPicture;
+  nickname: Label | null = null;
+  /** Beans. */
+  playerMoney!: Label;
+  /** Points among friends. */
+  integral: Label | null = null;
+  bankMark: Node | null = null;
+  readySign: Node | null = null;
+  hostSign: Node | null = null;
+  bankruptcy: Node | null = null;
+  waitingRecharge: Node | null = null;
+  bankerPlayCardTip: Node | null = null;
+  /** Lights up while it is the seat's turn. */
+  avatarFlashSpine: Node | null = null;
+
+  seat: SeatWrapper | null = null;
+  user: UserCmd.User | undefined;
+  seatData: SeatDataWrapper = idle;
+  /** The beans that show. */
+  coin = -1;
+
+  get seatDir(): DirectionEnum {
+    return this.dir;
+  }
+
+  get seatNum(): number {
+    return this.seat?.seatNumber ?? 0;
+  }
+
+  /** Runs in every frame, so all that costs something waits for a change. */
+  updateSelf(seat: SeatWrapper, round?: SeatDataWrapper): void {
+    this.showPlayer(seat, round);
+    this.#showFriendSigns(seat);
+    this.showRound();
+    if (this.integral) this.integral.string = String(this.seatData.integral);
+  }
+
+  /** The card from which something can be thrown at the player. */
+  clickPlayer(): void {
+    if (!RoomUtil.getCurRoomConfig()?.ableOperateInterAction) return;
+    appContext.uiMgr.showUI<ProfileCard>(UIEnum.OTHER_USER_INFO_DIALOG, (card) =>
+      card.bindData(this.user, this.seatNum, this.seat?.isMine ?? false),
+    );
+  }
+
+  protected showPlayer(seat: SeatWrapper, round: SeatDataWrapper = idle): void {
+    this.seat = seat;
+    this.user = seat.user;
+    this.seatData = round;
+    this.picture.show(seat.user);
+    if (this.nickname) this.nickname.string = StringUtil.formatNickname(seat.user?.nickname) ?? '';
+    const money = seat.user?.money ?? 0;
+    if (money === this.coin) return;
+    this.coin = money;
+    this.playerMoney.string = StringExtension.getCnSimpleNumber(money);
+  }
+
+  protected showRound(): void {
+    const { gameDataHelper } = gameContext;
+    const { seatData } = this;
+    const state = gameDataHelper.getGameState() ?? ServerGameState.ERROR;
+    show(this.bankMark, seatData.isBanker);
+    const standing = seatData.seatState.find((state) => state === WAIT_RECHARGE || state === GIVE_UP);
+    show(this.waitingRecharge, Boolean(seatData.user) && standing === WAIT_RECHARGE);
+    show(this.bankruptcy, false);
+    show(this.bankerPlayCardTip, this.#beginsRound(state));
+    const isTurn = state >= ServerGameState.ROUNDING && seatData.num === gameDataHelper.getCurSeat();
+    show(this.avatarFlashSpine, isTurn);
+  }
+
+  /** The banker discards first; new players may not know. */
+  #beginsRound(state: ServerGameState): boolean {
+    const { isMine, isBanker, seatState } = this.seatData;
+    if (!isMine || !isBanker || state !== ServerGameState.CHU_PAI) return false;
+    return gameContext.gameDataHelper.getGameDataLastCard() === -1 && !seatState.includes(HU_PAI);
+  }
+
+  #showFriendSigns({ ready, master }: SeatWrapper): void {
+    const mode = gameContext.gameDataHelper.getPlayMode();
+    if (!mode) return;
+    const isFriends = mode === GameModeEnum.FRIEND;
+    this.playerMoney.node.active = !isFriends;
+    show(this.integral?.node, isFriends);
+    show(this.readySign, isFriends && ready && isBetweenRounds());
+    show(this.hostSign, isFriends && master);
+  }
+}
+
+function isBetweenRounds(): boolean {
+  const { gameDataHelper } = gameContext;
+  const table = gameDataHelper.getTableState();
+  if (table === ServerTableState.WAITING || table === ServerTableState.MATCHING) return true;
+  const round = gameDataHelper.getGameState();
+  const isOver = round === ServerGameState.ROUND_END || round === ServerGameState.BETWEEN_ROUND;
+  return table === ServerTableState.GAMING && isOver;
+}
+
+export function show(node: Node | null | undefined, isShown: boolean): void {
+  if (node) node.active = isShown;
+}

@@ -1,0 +1,48 @@
+import { Component, type Effect, isValid, type Node } from '../../../engine';
+import type { GameDataWrapper } from '../../data/GameDataWrapper';
+import type { TableWrapper } from '../../data/TableWrapper';
+import { ServerGameState } from '../../enums/ServerGameState';
+
+/** The mark of a round that counts double, because nobody has won the one before. */
+export class BiXiaHuShow extends Component {
+  biXiaHuSign!: Node;
+  /** Announces the mark when the round begins. */
+  spine!: Effect;
+  isPlayedBiXiaHu = false;
+
+  override onEnable(): void {
+    this.isPlayedBiXiaHu = false;
+  }
+
+  updateSelf(round: GameDataWrapper | null): void {
+    if (!round?.state) return;
+    if (round.state !== ServerGameState.START_ROUND) this.isPlayedBiXiaHu = false;
+    else if (!this.isPlayedBiXiaHu) this.#announce();
+  }
+
+  updateTable(_table: TableWrapper): void {
+    this.#showSign();
+  }
+
+  /** The sign waits for its announcement. */
+  #showSign(): void {
+    const state = gameContext.gameDataHelper.getGameState();
+    const isDealt = state !== null && state > ServerGameState.DICE;
+    if (!isDealt && !this.isPlayedBiXiaHu) return;
+    this.biXiaHuSign.active = gameContext.gameDataHelper.isBiXiaHu();
+  }
+
+  #announce(): void {
+    if (!gameContext.gameDataHelper.isBiXiaHu()) return;
+    this.isPlayedBiXiaHu = true;
+    this.scheduleOnce(() => {
+      if (!isValid(this.spine)) return;
+      this.spine.node.active = true;
+      this.spine.onComplete(() => {
+        this.spine.node.active = false;
+        this.#showSign();
+      });
+      this.spine.play(0, 'animation');
+    }, 1);
+  }
+}

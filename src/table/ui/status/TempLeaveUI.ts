@@ -1,0 +1,15 @@
+import { Component } from '../../../engine';
+import type { GameDataWrapper } from '../../data/GameDataWrapper';
+import { ServerGameState } from '../../enums/ServerGameState';
+
+/** Covers the hand while the server plays for the player. */
+export class TempLeaveUI extends Component {
+  updateSelf(round: GameDataWrapper | null): void {
+    const isOver = !round || round.state >= ServerGameState.ROUND_END;
+    this.node.active = !isOver && round.seats.some(({ isMine, tempLeave }) => isMine && tempLeave);
+  }
+
+  clickCancelTempLeave(): void {
+    appContext.networkManager.send(appContext.cmdBuilder.createCancelTempLeave());
+  }
+}
