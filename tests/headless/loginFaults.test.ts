@@ -7,6 +7,7 @@ import { host, root, scenes } from '../../src/engine';
 import { LoginStateCode } from '../../src/login/LoginStateCode';
 import { CmdType } from '../../src/net/CmdType';
 import { LoginCmdType } from '../../src/net/LoginCmdType';
+import { HallCmd } from '../../src/net/messages';
 import { NetTaskHelper } from '../../src/net/NetTaskHelper';
 import { startTogether } from './startTogether';
 
@@ -110,6 +111,18 @@ describe('a player in the hall', () => {
     chooseRoom();
     await confirm(together, '登录房间服务器失败');
     expect(launch?.inviteCode).toBeNull();
+  });
+
+  it('who closes the account is a new player, and still hears the music', async () => {
+    await enterHall();
+    const { app } = together;
+    const name = appContext.userHelper.myUserName;
+    const closed = HallCmd.CloseAccountResult.toBinary({ result: { code: 0, msg: '' } });
+    appContext.cmdRouter.offerReadCmd({ packet: [{ type: CmdType.CLOSE_ACCOUNT_RESULT, content: closed }] });
+    await app.run(5, () => !isLoggedIn());
+    expect(await app.run(20, isLoggedIn)).toBe(true);
+    expect(appContext.userHelper.myUserName).not.toBe(name);
+    expect(appContext.sdk.getStorageSync('user_setting_storage')).toBeTruthy();
   });
 
   it('has the link made anew when a heartbeat stays unanswered', async () => {

@@ -14,6 +14,8 @@ export class CloseAccountResultHandler extends BaseCmdHandler<HallCmd.CloseAccou
     }
     appContext.dataRep.clearContainer(DataEnum.USER);
     appContext.sdk.clearStorageSync();
+    // The sound switches went with the rest, and without them nothing sounds.
+    appContext.configHelper.getUserSettingStorage()?.resetUserSetting();
     appContext.loginManager.clearAccountRelogin();
   }
 }
