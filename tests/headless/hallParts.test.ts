@@ -5,12 +5,14 @@ import { DataEnum } from '../../src/core/enums/DataEnum';
 import { ListenerEnum } from '../../src/core/enums/ListenerEnum';
 import { UIEnum } from '../../src/core/enums/UIEnum';
 import { UIType } from '../../src/core/ui/UIManager';
-import { type Component, Effect, host, Node, remote, root } from '../../src/engine';
+import { Button, type Component, Effect, host, Node, remote, root } from '../../src/engine';
 import { CheckUserInfo } from '../../src/hall/CheckUserInfo';
 import { ChooseRoomPanel } from '../../src/hall/ChooseRoomPanel';
 import { ChooseRoomPropsButton } from '../../src/hall/ChooseRoomPropsButton';
+import { HallGiftPopAnimation } from '../../src/hall/HallGiftPopAnimation';
 import { HallPanel } from '../../src/hall/HallPanel';
 import { HallPlayerInfo } from '../../src/hall/HallPlayerInfo';
+import { HallPoliteInviteRedPoint } from '../../src/hall/HallPoliteInviteRedPoint';
 import { HallPropsBtnRedPoint } from '../../src/hall/HallPropsBtnRedPoint';
 import { askForDailyGift } from '../../src/hall/today';
 import { CmdType } from '../../src/net/CmdType';
@@ -181,6 +183,47 @@ describe('the hall', () => {
     for (let i = 0; i < 5; i++) press('Left');
     const names = play.mock.calls.map(([, name]) => name);
     expect(names).toEqual(['gxfc01', 'gxfc02', 'gxfc03', 'gxfc04', 'gxfc01']);
+  });
+});
+
+describe('widgets for other layouts', () => {
+  it('the dot of invitations follows the last list that says anything', async () => {
+    await enterHall();
+    const invitations = new HallPoliteInviteRedPoint();
+    invitations.redPoint = new Node();
+    putUp(invitations);
+    const showsAfter = async (...item: Array<{ code: number; isAccessible: boolean }>) => {
+      store(DataEnum.REFRESH_USER_ACCESSIBLE_INFO_RESULT, { item });
+      await run(0.1);
+      return invitations.redPoint.active;
+    };
+    expect(await showsAfter({ code: 10, isAccessible: false }, { code: 20, isAccessible: true })).toBe(true);
+    expect(await showsAfter()).toBe(true);
+    expect(await showsAfter({ code: 20, isAccessible: true }, { code: 20, isAccessible: false })).toBe(false);
+  });
+
+  it('a layout that folds out closes with the next press on any button', async () => {
+    await enterHall();
+    const gifts = new HallGiftPopAnimation();
+    gifts.fuliNode = new Node('Welfare');
+    gifts.giftNode = new Node('Gifts');
+    const other = new Button();
+    const node = new Node();
+    for (const layout of [gifts.fuliNode, gifts.giftNode]) node.addChild(new Node('Opener')).addChild(layout);
+    node.addChild(new Node('Other')).addComponent(other);
+    node.addComponent(gifts);
+    root.addChild(node);
+    const isOpenAfter = async (press: () => void) => {
+      press();
+      await run(0.3);
+      return gifts.giftNode.active;
+    };
+    const pressOther = () => other.onTouchEnd({} as never);
+    const pressGifts = () => gifts.clickGiftButton();
+    expect(await isOpenAfter(pressGifts)).toBe(true);
+    expect(await isOpenAfter(pressGifts)).toBe(false);
+    expect(await isOpenAfter(pressGifts)).toBe(true);
+    expect(await isOpenAfter(pressOther)).toBe(false);
   });
 });
 

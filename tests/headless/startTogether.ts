@@ -18,8 +18,8 @@ const sheets = import.meta.glob<SheetManifest>('../../src/generated/art/*.json',
 
 const modules = import.meta.glob(['../../src/{bundles,resources,scene}/**/*.{ts,tsx,json}', '!**/*.test.*']);
 
-/** To fetch a module takes real time, for which the game's does not wait. So everything is there beforehand. */
-const fetched = Promise.allSettled(Object.values(modules).map((load) => load()));
+// To fetch a module takes real time, for which the game's does not wait. So everything is there before the first test.
+await Promise.allSettled(Object.values(modules).map((load) => load()));
 
 interface Together {
   app: HeadlessApp;
@@ -37,7 +37,6 @@ interface Together {
  * Given what an earlier call returned, the page is loaded anew: the same device, server and time.
  */
 export async function startTogether(settings: Settings = {}, before?: Together) {
-  await fetched;
   if (before) leavePage();
   resetScenes();
   const app = new HeadlessApp(before?.app.host);

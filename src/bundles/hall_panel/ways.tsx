@@ -1,7 +1,7 @@
 import { UIEnum } from '../../core/enums/UIEnum';
 import { isViewBuilt } from '../../core/ui/isViewBuilt';
 import { MainButton, PictureButton, Surface } from '../../core/ui/kit';
-import { attach, frame, Layout, link, type Node, on, Sprite, Widget } from '../../engine';
+import { attach, frame, Layout, link, type Node, on, Sprite, TouchArea, Widget } from '../../engine';
 import type { Entrance } from '../../hall/Entrance';
 import { Glowing } from '../../hall/Glowing';
 import type { HallPanel } from '../../hall/HallPanel';
@@ -88,6 +88,7 @@ function ranked(panel: HallPanel, hasFriends: boolean): Node {
         height={214}
         active={false}
         nodeRef={link(panel, 'otherMode')}
+        use={[new TouchArea()]}
       >
         {hasFriends && friendRooms(panel, 'row')}
       </Surface>
