@@ -77,6 +77,7 @@ export const props: Drawings = {
   sk: drawing(128, 128, propCard(emoji('glowing-star', 0, -2, 66), '#a678e0', '#4b2490')),
   yk: drawing(128, 128, propCard(emoji('crescent-moon', 0, -2, 62), '#5f93d8', '#1c3b82')),
   prop_crit: drawing(128, 128, propCard(emoji('high-voltage', 0, -4, 70), '#ff9a6a', '#c02f1f')),
+  prop_shield: drawing(128, 128, propCard(emoji('shield', 0, -2, 64), '#8fd0f5', '#174f8e')),
   prop_revive: drawing(128, 128, propCard(emoji('phoenix-bird', 0, -2, 72), '#7fe0b8', '#146a50')),
   prop_super_double: drawing(
     128,

@@ -1,13 +1,18 @@
 /** Which drawings go into which sheet. A sheet is loaded as a whole: keep together what is needed together. */
 import { buttons } from './buttons';
 import { clothSheets, floorSheet, furnitureSheet } from './cloths';
+import { avatarFrames, decorations } from './decorations';
 import { numberFonts } from './digits';
 import { hall, title } from './hall';
 import { entries, props } from './icons';
 import { panels } from './panels';
+import { rankDrawings } from './ranks';
+import { rewards } from './rewards';
 import { petals, rooms, ways } from './rooms';
 import { scenery } from './scenery';
 import { type Drawings, drawing } from './sheet';
+import { shop } from './shop';
+import { social } from './social';
 import { table } from './table';
 import { tileCard, tileCodes, tileHeight, tileWidth } from './tiles';
 import { tiles3d } from './tiles3d';
@@ -41,6 +46,12 @@ export const sheets: Record<string, Sheet> = {
   numbers: { scale: 1.5, quality: 88, drawings: { ...numberFonts.win, ...numberFonts.lose } },
   table: { scale: 1.6, quality: 88, drawings: table },
   tiles: { scale: 1.5, quality: 90, drawings: tiles },
+  ranks: { scale: 1.4, quality: 86, drawings: rankDrawings },
+  social: { scale: 1.5, quality: 86, drawings: social },
+  rewards: { scale: 1.4, quality: 86, drawings: rewards },
+  shop: { scale: 1.4, quality: 86, drawings: shop },
+  frames: { scale: 1.4, quality: 86, drawings: avatarFrames },
+  decorations: { scale: 1.6, quality: 86, drawings: decorations },
   floor: { scale: 1, quality: 82, drawings: floorSheet },
   furniture: { scale: 1, quality: 92, drawings: furnitureSheet },
   ...Object.fromEntries(

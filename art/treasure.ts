@@ -1,7 +1,7 @@
 /** What is won, paid and counted: golden beans, gems, tickets. */
 import { gold } from './metal';
 import { type Drawings, drawing } from './sheet';
-import { circle, clip, ellipse, group, linear, linearAlong, path, place, radial, shadow } from './svg';
+import { circle, clip, ellipse, group, linear, linearAlong, path, place, radial } from './svg';
 
 /** The golden bean, about 100 units wide, around its middle. */
 export function bean(): string {
@@ -75,8 +75,8 @@ export function sparkle(x: number, y: number, r: number, fill = '#ffffff'): stri
   );
 }
 
-/** A heap of things around the middle of 180 × 150, the more the higher. */
-function heap(thing: string, count: number): string {
+/** A heap of things around the middle of 180 × 150; `size` 0 is a single one, 6 the highest. */
+export function heap(thing: string, size: number): string {
   const rows: [y: number, number: number, scale: number][] = [
     [[0, 1, 1.15]],
     [[14, 2, 0.85], [-24, 1, 0.85]],
@@ -84,7 +84,8 @@ function heap(thing: string, count: number): string {
     [[32, 4, 0.56], [10, 3, 0.56], [-12, 2, 0.56], [-34, 1, 0.56]],
     [[38, 5, 0.5], [18, 4, 0.5], [-2, 3, 0.5], [-22, 2, 0.5], [-42, 1, 0.5]],
     [[42, 6, 0.46], [24, 5, 0.46], [6, 5, 0.46], [-12, 4, 0.46], [-30, 3, 0.46], [-47, 1, 0.46]],
-  ][count] as [number, number, number][]; // biome-ignore format: one heap a line
+    [[46, 7, 0.42], [30, 6, 0.42], [14, 6, 0.42], [-2, 5, 0.42], [-18, 4, 0.42], [-34, 3, 0.42], [-49, 2, 0.42]],
+  ][size] as [number, number, number][]; // biome-ignore format: one heap a line
   return [...rows]
     .reverse()
     .flatMap(([y, number, scale], row) =>
@@ -96,14 +97,6 @@ function heap(thing: string, count: number): string {
     )
     .join('');
 }
-
-const heaps = (name: string, thing: string): Drawings =>
-  Object.fromEntries(
-    [0, 1, 2, 3, 4, 5].map((i) => [
-      `${name}${i}`,
-      drawing(180, 150, group(heap(thing, i), { filter: shadow(3, 3, '#4a2a10', 0.4) })),
-    ]),
-  );
 
 /** A disc that shows one thing, as a coin. */
 export function coin(mark: string): string {
@@ -119,6 +112,3 @@ export const treasure: Drawings = {
   bean: drawing(64, 64, place(bean(), 32, 31, 0.6)),
   gem: drawing(64, 64, place(gem(), 32, 31, 0.6)),
 };
-
-export const beanHeaps = heaps('jd', bean());
-export const gemHeaps = heaps('zs', gem());

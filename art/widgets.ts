@@ -41,14 +41,13 @@ function rays(): string {
   return place(around(12, blade(30)) + around(12, blade(13), 15), 256, 256);
 }
 
-function ring(size: number, width: number, paint: string): string {
-  const c = size / 2;
-  const r = c - width / 2 - 2;
+/** A plain golden ring. As in all frames around avatars, 0.72 of its width is the hole. */
+function ring(): string {
   return (
-    circle(c, c + 1.5, r, { fill: 'none', stroke: '#1a0d06', strokeWidth: width, opacity: 0.45 }) +
-    circle(c, c, r, { fill: 'none', stroke: paint, strokeWidth: width }) +
-    circle(c, c, r + width / 2 - 1, { fill: 'none', stroke: '#fff4c9', strokeWidth: 1, opacity: 0.8 }) +
-    circle(c, c, r - width / 2 + 0.7, { fill: 'none', stroke: '#7a4a10', strokeWidth: 1.2, opacity: 0.7 })
+    circle(90, 91.5, 69, { fill: 'none', stroke: '#1a0d06', strokeWidth: 9, opacity: 0.45 }) +
+    circle(90, 90, 69, { fill: 'none', stroke: gold, strokeWidth: 9 }) +
+    circle(90, 90, 72.8, { fill: 'none', stroke: '#fff4c9', strokeWidth: 1.2, opacity: 0.8 }) +
+    circle(90, 90, 65, { fill: 'none', stroke: '#7a4a10', strokeWidth: 1.4, opacity: 0.7 })
   );
 }
 
@@ -176,7 +175,7 @@ export const widgets: Drawings = {
     }) + rect(16, 16, 64, 64, 18, { fill: 'none', stroke: '#fff6d6', strokeWidth: 3 }),
   ),
   'avatar/mask': drawing(128, 128, circle(64, 64, 64, { fill: '#ffffff' })),
-  'avatar/ring': drawing(132, 132, ring(132, 8, gold)),
+  'avatar/ring': drawing(180, 180, ring()),
   'avatar/default': drawing(
     128,
     128,

@@ -1,5 +1,6 @@
 import { type BundleContents, JsonAsset } from '../engine';
 import { sounds } from './sounds';
+import { findSprite } from './sprites';
 import { ui } from './ui';
 
 /** Each file is fetched when it is first asked for. */
@@ -19,4 +20,5 @@ const config: BundleContents['assets'] = {
 /** What is always at hand: `setResources(resources)` before the first scene. Each kind of asset has its own table. */
 export const resources: BundleContents = {
   assets: { ...config, ...sounds, ...ui },
+  find: findSprite,
 };

@@ -69,21 +69,27 @@ export function Avatar({
   spriteRef,
   defaultRef,
   borderRef,
+  frameRef,
   ...node
 }: NodeProps & {
   size?: number;
   spriteRef?: SpriteRef;
   /** The panda, for views that show it themselves. */
   defaultRef?: (node: Node) => void;
-  /** The ring; other frames are laid over the same place. */
+  /** The ring. */
   borderRef?: SpriteRef;
+  /** Empty, for the frame that a player wears instead of the ring: "frame/5111" and its like. */
+  frameRef?: SpriteRef;
 }): Node {
   const face = size * 0.9;
+  // The pictures of rings have room for wings and crowns around them.
+  const outer = size * 1.22;
   return (
     <node name="Avatar" {...node} width={size} height={size}>
       <Sprite frame={frame('avatar/default')} width={face} height={face} nodeRef={defaultRef} />
       <Sprite name="Face" width={face} height={face} radius={face / 2} ref={spriteRef} />
-      <Sprite name="Border" frame={frame('avatar/ring')} width={size} height={size} ref={borderRef} />
+      <Sprite name="Border" frame={frame('avatar/ring')} width={outer} height={outer} ref={borderRef} />
+      {frameRef && <Sprite name="Frame" width={outer} height={outer} ref={frameRef} />}
     </node>
   );
 }
