@@ -10,10 +10,19 @@ const onlyWoff2: Plugin = {
   },
 };
 
+/** `npm run dev` serves the page while `npm start` runs beside it as the game server. */
+const gameServer = { target: 'http://127.0.0.1:8080', ws: true };
+
 export default defineConfig({
   root: import.meta.dirname,
   publicDir: false,
   plugins: [onlyWoff2],
+  server: {
+    proxy: {
+      '^/(configs|api|avatars)/': gameServer,
+      '^/(gate|hall|room)$': gameServer,
+    },
+  },
   build: {
     outDir: 'dist',
     target: 'es2022',

@@ -21,7 +21,7 @@ const tip = () => root.getComponentsInChildren(CommonTip).find(({ node }) => nod
 const countOf = ({ server }: Together, code: number) =>
   server.log.filter((entry) => entry.from === 'client' && entry.code === code).length;
 
-/** Lets requests to addresses with the given part fail in some way; returns how many there were. */
+/** Answers requests to addresses with the given part in the server's place. */
 function breakAddress(part: string, answer: () => Promise<Response>) {
   const working = fetch;
   const broken = vi.fn(answer);
@@ -175,6 +175,17 @@ describe('a player at a table', () => {
     });
     expect([...seen]).toEqual([SceneEnum.START, SceneEnum.ROOM]);
   });
+});
+
+it('a newcomer goes straight to a first game where no gift waits in the hall', async () => {
+  const { app } = await startTogether();
+  breakAddress('gameConfig.json', async () => Response.json({ newComerGiftSwitch: false }));
+  const seen = new Set<string>();
+  await app.run(20, () => {
+    seen.add(scenes.current);
+    return scenes.current === SceneEnum.ROOM;
+  });
+  expect([...seen]).toEqual([SceneEnum.START, SceneEnum.ROOM]);
 });
 
 it('an answer that comes after its step has ended changes nothing', async () => {
