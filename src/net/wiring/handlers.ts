@@ -1,6 +1,7 @@
 import { PushUserLabelHandler } from '../../core/analytics/PushUserLabelHandler';
 import { DataEnum } from '../../core/enums/DataEnum';
 import { LoginDataKey } from '../../core/enums/LoginDataKey';
+import { EventRecordHandler } from '../../table/effects/events/EventRecordHandler';
 import type { ICmdHandler } from '../handlers/BaseCmdHandler';
 import { ChooseRoomResultHandler } from '../handlers/ChooseRoomResultHandler';
 import { CloseAccountResultHandler } from '../handlers/CloseAccountResultHandler';
@@ -21,6 +22,7 @@ export function createHandlers(): ICmdHandler[] {
     new LeaveRoomResultHandler(dataRep.getContainer(DataEnum.LEAVE_ROOM_RESULT)),
     new ChooseRoomResultHandler(dataRep.getContainer(DataEnum.CHOOSE_ROOM_RESULT)),
     new EnterTableResultHandler(dataRep.getContainer(DataEnum.ENTER_TABLE_RESULT)),
+    new EventRecordHandler(dataRep.getContainer(DataEnum.EVENT_RECORD_MSG)),
     new PushUserLabelHandler(dataRep.getContainer(DataEnum.PUSH_USER_LABEL)),
     new CloseAccountResultHandler(dataRep.getContainer(DataEnum.CLOSE_ACCOUNT_RESULT)),
     new InviteCodeHandler(),

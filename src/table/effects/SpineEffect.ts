@@ -1,0 +1,50 @@
+import { LogUtil } from '../../core/log/LogUtil';
+import { type Effect, EffectData, isValid, resources } from '../../engine';
+import { BaseTableEffect } from './BaseTableEffect';
+
+/** Fetches a drawing, plays one of its animations and ends with it. */
+export class SpineEffect extends BaseTableEffect {
+  // Linked by the prefab.
+  spine!: Effect;
+
+  _animationName = '';
+  _isLoaded = false;
+
+  override init(path: string, animationName: string): void {
+    super.init();
+    this._animationName = animationName;
+    this._isLoaded = false;
+    this.spine.enabled = false;
+    resources.load(path, EffectData, null, (error, data) => {
+      if (!isValid(this)) return;
+      if (data) this.#show(data);
+      else {
+        LogUtil.error(`未获取到对应spine${path}`, error);
+        // Otherwise it would be asked to play for ever.
+        this.done();
+      }
+    });
+  }
+
+  /** Its manager asks in every frame until the drawing is there. */
+  override play(): void {
+    if (!this._isLoaded) return;
+    super.play();
+    this.spine.enabled = true;
+    this.spine.onComplete(() => this.done());
+    this.spine.play(0, this._animationName);
+  }
+
+  override done(): void {
+    super.done();
+    this.spine.onComplete(null);
+    this.spine.drop();
+  }
+
+  #show(data: EffectData): void {
+    this.spine.drop();
+    this._isLoaded = true;
+    this.spine.data = data;
+    this.play();
+  }
+}
