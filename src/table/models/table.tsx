@@ -72,7 +72,7 @@ const inlay: Form = {
   }),
 };
 
-const floorGeometry = new PlaneGeometry(300, 300).rotateX(-Math.PI / 2);
+const floorGeometry = new PlaneGeometry(420, 420).rotateX(-Math.PI / 2);
 for (let i = 0, { uv } = floorGeometry.attributes; i < uv.count; i++) uv.setY(i, 1 - uv.getY(i));
 const floor: Form = { name: 'floor', geometry: floorGeometry };
 const floorTexture = new Texture('floor', new URL('../../generated/art/floor.webp', import.meta.url).href);
@@ -82,7 +82,7 @@ const boards = new Material({ unlit: true, mainTexture: floorTexture });
 export function TableBody(): Node {
   return (
     <Node3D name="body">
-      <Mesh mesh={floor} material={boards} castShadow={false} receiveShadow={false} y={-60} />
+      <Mesh mesh={floor} material={boards} castShadow={false} receiveShadow={false} y={-60} z={-50} />
       <Mesh mesh={felt} material={clothMaterial} castShadow={false} y={surface} />
       <Mesh mesh={frame} material={lacquer} />
       <Mesh mesh={inlay} material={brass} castShadow={false} />
