@@ -21,7 +21,7 @@ export function reportLaunchFailure(): void {
     borderRadius: '2em',
     background: '#e8912d',
     color: '#fff',
-    font: '20px sans-serif',
+    font: '20px GameText, sans-serif',
   });
   button.onclick = () => globalThis.location.reload();
   page.body.append(button);
