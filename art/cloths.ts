@@ -50,6 +50,13 @@ function notched(at: number, notch: number): string {
   );
 }
 
+/** Short fibres that stand up here and lie down there. */
+const fibres =
+  '<filter id="fibres" x="0" y="0" width="1" height="1">' +
+  '<feTurbulence type="fractalNoise" baseFrequency="0.55 0.7" numOctaves="2" seed="5"/>' +
+  '<feColorMatrix values="0 0 0 0 0  0 0 0 0 0  0 0 0 0 0  0 2.4 0 0 -0.95"/></filter>' +
+  rect(0, 0, size, size, 0, { filter: 'url(#fibres)', opacity: 0.3 });
+
 function cloth(
   colours: { light: string; middle: string; dark: string; gold: string },
   pattern: string,
@@ -58,6 +65,7 @@ function cloth(
   return (
     rect(0, 0, size, size, 0, { fill: radial([0.5, 0.5, 0.72], [light, 0], [middle, 0.55], [dark, 1]) }) +
     pattern +
+    fibres +
     line(notched(42, 46), gold, 4, 0.75) +
     line(notched(56, 46), gold, 1.8, 0.6) +
     circle(half, half, 112, { fill: 'none', stroke: gold, strokeWidth: 3, opacity: 0.55 }) +
@@ -108,9 +116,9 @@ function floor(): string {
     rect(0, 0, size, size, 0, {
       fill: radial([0.5, 0.5, 0.62], ['#0b0503', 0, 0.86], ['#0b0503', 0.45, 0.6], ['#080302', 1, 0.93]),
     }) +
-    lantern(150, 330, 250, 0.4) +
-    lantern(870, 330, 250, 0.4) +
-    lantern(510, 90, 260, 0.22)
+    lantern(235, 470, 190, 0.42) +
+    lantern(785, 470, 190, 0.42) +
+    lantern(510, 230, 230, 0.2)
   );
 }
 

@@ -4,7 +4,7 @@ import { gold } from './metal';
 import { type Drawings, drawing } from './sheet';
 import { around, circle, group, linear, path, place, radial, rect, shadow, word } from './svg';
 import { tileMarks } from './tiles';
-import { bean, gem, sparkle } from './treasure';
+import { bean, gem, ingot, sparkle } from './treasure';
 
 const lifted = (svg: string) => group(svg, { filter: shadow(2.5, 2, '#1a0d06', 0.45) });
 
@@ -108,7 +108,11 @@ export const entries: Drawings = {
   'hall/welfare': entry('party-popper'),
   'hall/check-in': entry('tear-off-calendar'),
   'hall/turntable': drawing(84, 84, lifted(place(wheel(76), 42, 41))),
-  'hall/wealth-god': entry('money-bag'),
+  'hall/wealth-god': drawing(
+    84,
+    84,
+    lifted(place(ingot(), 42, 44, 0.66) + sparkle(20, 20, 9) + sparkle(66, 14, 6.5)),
+  ),
   'hall/piggy-bank': entry('pig-face'),
   'hall/customer': entry('speech-balloon'),
   'hall/free-beans': drawing(

@@ -1,5 +1,6 @@
 /** Which drawings go into which sheet. A sheet is loaded as a whole: keep together what is needed together. */
 import { buttons } from './buttons';
+import { calls, rareCalls } from './calls';
 import { clothSheets, floorSheet, furnitureSheet } from './cloths';
 import { avatarFrames, decorations } from './decorations';
 import { numberFonts } from './digits';
@@ -45,6 +46,8 @@ export const sheets: Record<string, Sheet> = {
   icons: { scale: 1.5, quality: 88, drawings: { ...entries, ...props } },
   numbers: { scale: 1.5, quality: 88, drawings: { ...numberFonts.win, ...numberFonts.lose } },
   table: { scale: 1.6, quality: 88, drawings: table },
+  calls: { scale: 1.2, quality: 84, drawings: calls },
+  'calls-rare': { scale: 1.2, quality: 84, drawings: rareCalls },
   tiles: { scale: 1.5, quality: 90, drawings: tiles },
   ranks: { scale: 1.4, quality: 86, drawings: rankDrawings },
   social: { scale: 1.5, quality: 86, drawings: social },

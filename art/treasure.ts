@@ -66,6 +66,25 @@ export function gem(): string {
   );
 }
 
+/** A golden ingot, about 120 wide. */
+export function ingot(): string {
+  return (
+    path('M-58 -14 C-40 4 40 4 58 -14 C58 22 40 38 0 38 C-40 38 -58 22 -58 -14Z', {
+      fill: linearAlong([0, 0, 1, 1], '#ffe27a', '#f0a426', '#a85f0c'),
+      stroke: '#8a4f0c',
+      strokeWidth: 2.5,
+    }) +
+    ellipse(0, -8, 34, 20, { fill: linear('#fff3b8', '#f3b63c'), stroke: '#c07a14', strokeWidth: 2 }) +
+    path('M-48 2 C-40 20 -24 28 -6 30', {
+      fill: 'none',
+      stroke: '#fff6cf',
+      strokeWidth: 4,
+      strokeLinecap: 'round',
+      opacity: 0.8,
+    })
+  );
+}
+
 /** A four-pointed glint. */
 export function sparkle(x: number, y: number, r: number, fill = '#ffffff'): string {
   const q = r * 0.16;

@@ -1,5 +1,6 @@
 import { GameListenerEnum } from '../core/enums/GameListenerEnum';
 import { loadBrush, loadSheets, SecondButton } from '../core/ui/kit';
+import { UIManagerState } from '../core/ui/UIData';
 import { Label, Layout, Node, ScrollView, scenes } from '../engine';
 import { persistentRoot } from '../scene/start/root';
 import { teaHouse } from '../scene/teaHouse';
@@ -7,28 +8,38 @@ import { loadSamples } from './samples';
 
 declare global {
   /** For the tool that takes the pictures. */
-  var gallery: { names: string[]; isShown: boolean } | undefined;
+  var gallery: { readonly names: string[]; readonly isShown: boolean } | undefined;
 }
 
 /** All sheets but those of the 3D table. */
 const sheets = [
-  'scenery',
-  'start',
-  'kit',
-  'icons',
-  'glow',
-  'hall',
-  'numbers',
-  'numbers-more',
-  'table',
-  'tiles',
+  ...[
+    'scenery',
+    'start',
+    'kit',
+    'icons',
+    'glow',
+    'hall',
+    'rooms',
+    'numbers',
+    'numbers-more',
+    'table',
+    'tiles',
+  ],
+  ...['ranks', 'social', 'rewards', 'shop', 'frames', 'decorations'],
 ];
 
 /** Shows one view alone, with its sample data; without a name, the list of all. */
 export async function openGallery(name: string): Promise<void> {
   const [samples] = await Promise.all([loadSamples(), loadSheets(...sheets), loadBrush()]);
   const names = Object.keys(samples).sort();
-  globalThis.gallery = { names, isShown: false };
+  let isReady = false;
+  globalThis.gallery = {
+    names,
+    get isShown() {
+      return isReady && !isOpening();
+    },
+  };
   const stage = new Node('stage');
   scenes.register('gallery', async () => ({ default: () => [persistentRoot(), teaHouse(), stage] }));
   await new Promise<void>((resolve, reject) =>
@@ -37,7 +48,13 @@ export async function openGallery(name: string): Promise<void> {
   await loadViewTable();
   const shown = await (samples[name] ?? (() => contents(names)))();
   if (shown instanceof Node) stage.addChild(shown);
-  globalThis.gallery.isShown = true;
+  isReady = true;
+}
+
+/** Whether a view is still on its way. */
+function isOpening(): boolean {
+  const { uiMgr } = appContext;
+  return uiMgr.state !== UIManagerState.IDLE || uiMgr._uiQueue.length > 0;
 }
 
 /** Views open by name only once their table is there. */

@@ -1,0 +1,154 @@
+/** Marks of a wet and of a drying brush, in white: whoever shows them gives them their colour. */
+import { type Drawings, drawing } from './sheet';
+import { circle, ellipse, group, linearAlong, mask, path, radial, rect } from './svg';
+
+/** Numbers from 0 to 1 that look thrown; the same seed gives the same ones. */
+function thrown(seed: number): () => number {
+  let state = seed;
+  return () => {
+    state = (Math.imul(state, 1103515245) + 12345) & 0x7fffffff;
+    return state / 0x7fffffff;
+  };
+}
+
+const white = { fill: '#ffffff' };
+
+/** A closed line through points around a middle, without corners. */
+function smooth(points: [x: number, y: number][]): string {
+  const middle = ([ax, ay]: number[], [bx, by]: number[]) =>
+    `${((ax + bx) / 2).toFixed(1)} ${((ay + by) / 2).toFixed(1)}`;
+  const last = points[points.length - 1];
+  return `M${middle(last, points[0])} ${points
+    .map(
+      (point, i) =>
+        `Q${point.map((value) => value.toFixed(1)).join(' ')} ${middle(point, points[(i + 1) % points.length])}`,
+    )
+    .join(' ')}Z`;
+}
+
+/** A full brush hits the paper: a round blot with tongues and drops around it. */
+function blot(size: number, seed: number): string {
+  const next = thrown(seed);
+  const c = size / 2;
+  const points: [number, number][] = [];
+  const count = 34;
+  for (let i = 0; i < count; i++) {
+    const angle = ((i + next() * 0.5) / count) * Math.PI * 2;
+    const tongue = i % 3 === 0 ? next() ** 2 * 0.3 : 0;
+    const r = size * (0.3 + next() * 0.035 + tongue * 0.42);
+    points.push([c + r * Math.cos(angle), c + r * Math.sin(angle)]);
+  }
+  let drops = '';
+  for (let i = 0; i < 30; i++) {
+    const angle = next() * Math.PI * 2;
+    const far = 0.36 + next() * 0.12;
+    const r = size * (0.004 + next() ** 3 * 0.022);
+    const [x, y] = [c + size * far * Math.cos(angle), c + size * far * Math.sin(angle)];
+    const turn = (angle * 180) / Math.PI;
+    drops += ellipse(x, y, r * (1 + next()), r, { ...white, transform: `rotate(${turn} ${x} ${y})` });
+  }
+  return path(smooth(points), white) + drops;
+}
+
+/** A stroke from left to right that runs dry: its end falls apart into the hairs of the brush. */
+function stroke(width: number, height: number, seed: number): string {
+  const next = thrown(seed);
+  const hairs = 46;
+  const thick = (height * 0.7) / hairs;
+  let drawn = '';
+  let gaps = '';
+  for (let i = 0; i < hairs; i++) {
+    const share = i / (hairs - 1);
+    const bow = Math.sin(share * Math.PI);
+    const y = height * (0.15 + share * 0.7);
+    const from = width * (0.05 - 0.035 * bow + next() * 0.025);
+    const to = width * (0.8 + 0.12 * bow + next() * 0.07);
+    const bend = height * 0.05;
+    const line = `M${from.toFixed(1)} ${(y + bend).toFixed(1)} Q${(width * 0.45).toFixed(1)} ${(y - bend * 1.6).toFixed(1)} ${to.toFixed(1)} ${(y + bend * 0.2).toFixed(1)}`;
+    drawn += path(line, {
+      fill: 'none',
+      stroke: '#ffffff',
+      strokeWidth: (thick * (1.5 + next() * 0.9)).toFixed(1),
+      strokeLinecap: 'round',
+    });
+    if (next() < 0.55) {
+      const start = width * (0.45 + next() * 0.4);
+      gaps += path(`M${start.toFixed(1)} ${y.toFixed(1)} H${width}`, {
+        stroke: '#000000',
+        strokeWidth: (thick * (0.3 + next() * 0.9)).toFixed(1),
+        strokeLinecap: 'round',
+        opacity: (0.35 + next() * 0.65).toFixed(2),
+      });
+    }
+  }
+  const paper = rect(0, 0, width, height, 0, white) + gaps;
+  let drops = '';
+  for (let i = 0; i < 16; i++) {
+    const r = height * (0.006 + next() ** 3 * 0.03);
+    drops += circle(
+      width * (0.06 + next() * 0.88),
+      height * (next() < 0.5 ? 0.05 + next() * 0.07 : 0.88 + next() * 0.07),
+      r,
+      white,
+    );
+  }
+  return group(drawn, { mask: mask(paper) }) + drops;
+}
+
+/** A ring of splashes that flies apart. */
+function splash(size: number, seed: number): string {
+  const next = thrown(seed);
+  const c = size / 2;
+  let drops = '';
+  for (let i = 0; i < 54; i++) {
+    const angle = (i / 54) * 360 + next() * 5;
+    const from = size * (0.27 + next() * 0.07);
+    const long = size * (0.01 + next() ** 2 * 0.13);
+    const wide = size * (0.003 + next() ** 2 * 0.011);
+    drops += group(ellipse(c + from + long, c, long, wide, white), {
+      transform: `rotate(${angle} ${c} ${c})`,
+    });
+  }
+  return drops;
+}
+
+export const ink: Drawings = {
+  'ink/blot': drawing(260, 260, blot(260, 7)),
+  'ink/stroke': drawing(720, 190, stroke(720, 190, 21)),
+  'ink/splash': drawing(300, 300, splash(300, 5)),
+  'ink/strip': drawing(330, 96, stroke(330, 96, 3)),
+  /** A glint that is drawn out along the way it flies. */
+  'dust/glint': drawing(
+    48,
+    16,
+    ellipse(24, 8, 23, 6.5, {
+      fill: linearAlong([0, 0, 1, 0], ['#ffffff', 0, 0], ['#ffffff', 0.75, 1], ['#ffffff', 1, 0.6]),
+    }),
+  ),
+  'dust/grain': drawing(
+    24,
+    24,
+    circle(12, 12, 12, {
+      fill: radial(
+        [0.5, 0.5, 0.5],
+        ['#ffffff', 0, 1],
+        ['#ffffff', 0.28, 0.95],
+        ['#ffffff', 0.42, 0.35],
+        ['#ffffff', 1, 0],
+      ),
+    }),
+  ),
+  'dust/flash': drawing(
+    128,
+    128,
+    circle(64, 64, 64, {
+      fill: radial(
+        [0.5, 0.5, 0.5],
+        ['#ffffff', 0, 1],
+        ['#ffffff', 0.25, 0.62],
+        ['#ffffff', 0.6, 0.16],
+        ['#ffffff', 1, 0],
+      ),
+    }),
+  ),
+};
