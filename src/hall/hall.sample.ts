@@ -1,5 +1,6 @@
 import { DataEnum } from '../core/enums/DataEnum';
 import { GameModeEnum } from '../core/enums/GameModeEnum';
+import { GoodsEnum } from '../core/enums/GoodsEnum';
 import { LoginDataKey } from '../core/enums/LoginDataKey';
 import { PropCodeEnum } from '../core/enums/PropCodeEnum';
 import { roomTable } from '../core/enums/roomTable';
@@ -79,7 +80,7 @@ export default {
     showHall();
   },
   'HallPanel-ranked'() {
-    logIn({ qLevel: 3 });
+    logIn({ qLevel: 3, decorations: [{ type: GoodsEnum.AVATAR_FRAME, code: 5116 }] as never });
     openEverything(true);
     appContext.uiMgr.showUI(UIEnum.HALL_PANEL, (hall: HallPanel) => hall.clickOtherMode());
   },

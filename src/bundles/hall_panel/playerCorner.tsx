@@ -18,8 +18,8 @@ export function playerCorner(panel: HallPanel): Node {
     info.checkUserInfo = profile;
     return (
       <node name="PlayerInfo" width={360} height={100} anchorX={0} use={[anchor, profile]}>
-        <Surface look="glass" x={190} y={4} width={206} height={62} />
-        <Layout direction="column" x={190} y={4} width={130} height={62} align="center" across="start">
+        <Surface look="glass" x={200} y={4} width={214} height={62} />
+        <Layout direction="column" x={202} y={4} width={130} height={62} align="center" across="start">
           <Label
             {...type.light}
             fontFamily={fonts.title}
@@ -32,14 +32,13 @@ export function playerCorner(panel: HallPanel): Node {
         <PictureButton
           name="Avatar"
           picture={null}
-          x={74}
+          x={78}
           width={96}
           height={96}
           onPress={on(info, 'clickPersonalInfo')}
           ref={pressableWith(uiHelper.personalInfo)}
         >
-          <Avatar size={96} spriteRef={link(info, 'playerSprite')} />
-          <Sprite name="Frame" width={112} height={112} ref={link(info, 'iconBorder')} />
+          <Avatar size={96} spriteRef={link(info, 'playerSprite')} frameRef={link(info, 'iconBorder')} />
           <Sprite name="Tier" x={36} y={-34} width={44} height={44} ref={link(info, 'rankSpr')} />
         </PictureButton>
       </node>
