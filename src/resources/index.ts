@@ -1,5 +1,6 @@
 import { type BundleContents, JsonAsset } from '../engine';
 import { sounds } from './sounds';
+import { tableCalls } from './spine_effect';
 import { findSprite } from './sprites';
 import { ui } from './ui';
 
@@ -19,6 +20,6 @@ const config: BundleContents['assets'] = {
 
 /** What is always at hand: `setResources(resources)` before the first scene. Each kind of asset has its own table. */
 export const resources: BundleContents = {
-  assets: { ...config, ...sounds, ...ui },
+  assets: { ...config, ...sounds, ...ui, ...tableCalls },
   find: findSprite,
 };

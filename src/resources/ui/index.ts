@@ -1,6 +1,6 @@
 import { loadSheets } from '../../core/ui/kit';
 import type { BundleContents } from '../../engine';
-import { flyingBeans } from './prefab/JinDouFeiEffect';
+import { effectPrefabs } from './prefab';
 import { roomScenePrefabs } from './room_scene_prefab';
 import { commonTip } from './tip/CommonTip';
 import { explainTip } from './tip/ExplainTip';
@@ -22,6 +22,6 @@ export const ui: BundleContents['assets'] = {
   'ui/tip/Toast': toast,
   'ui/tip/WarningTip': warningTip,
   'ui/panel/ChooseRoomPanel': chooseRoomPanel,
-  'ui/prefab/JinDouFeiEffect': flyingBeans,
+  ...effectPrefabs,
   ...roomScenePrefabs,
 };

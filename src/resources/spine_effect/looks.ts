@@ -1,0 +1,72 @@
+import type { Node } from '../../engine';
+import { type Move, together } from './motion';
+import { blot, dust, flash, leave, letters, petals, rays, shake, splash, stroke } from './pieces';
+import type { Look } from './words';
+
+const inks = {
+  jade: '#0d5a45',
+  amber: '#a34c0a',
+  plum: '#8a2350',
+  red: '#9c1710',
+  night: '#1d100c',
+  slate: '#2b3a46',
+};
+
+/** When the first character hits. */
+const HIT = 0.14;
+
+/** One word on one blot. */
+const stamp = (node: Node, text: string, ink: string, size: number): Move[] => [
+  splash(node, ink, size * 2.5, HIT - 0.06),
+  blot(node, ink, size * (1 + 0.75 * text.length), size * 1.85),
+  flash(node, size * 2.2, HIT),
+  letters(node, text, size, HIT),
+];
+
+/** A word across the middle of the table. */
+const banner = (node: Node, text: string, ink: string, size: number): Move[] => [
+  stroke(node, ink, size * (1.6 + 0.86 * text.length), size * 1.35),
+  letters(node, text, size, HIT + 0.06, 0.085),
+];
+
+const drawings: Record<Look, (node: Node, text: string) => Move[]> = {
+  claim: (node, text) => stamp(node, text, inks.jade, 124),
+  kong: (node, text) => [
+    ...stamp(node, text, inks.amber, 136),
+    dust(node, { count: 12, width: 90, reach: 240, at: HIT }),
+    shake(node, HIT, 7),
+  ],
+  flower: (node, text) => [...stamp(node, text, inks.plum, 92), petals(node, 11, 170)],
+  win: (node, text) => {
+    const size = [0, 168, 138, 112, 96][text.length] ?? 90;
+    return [
+      rays(node, 420, HIT - 0.04),
+      ...(text.length > 2 ? banner(node, text, inks.red, size) : stamp(node, text, inks.red, size)),
+      dust(node, { count: 26, width: size * text.length, reach: 380, at: HIT }),
+      shake(node, HIT, 10),
+    ];
+  },
+  pattern: (node, text) => {
+    const last = HIT + 0.06 + 0.085 * (text.length - 1);
+    return [
+      rays(node, 620, 0.02),
+      ...banner(node, text, inks.night, 150),
+      flash(node, 520, last),
+      dust(node, { count: 44, width: 130 * text.length, reach: 460, at: last }),
+      shake(node, last, 8),
+    ];
+  },
+  opening: (node, text) => [
+    ...banner(node, text, inks.jade, 150),
+    dust(node, { count: 16, width: 260, reach: 300, at: HIT }),
+  ],
+  draw: (node, text) => banner(node, text, inks.slate, 140),
+  penalty: (node, text) => [
+    stroke(node, inks.red, 110 + 64 * text.length, 104, 'ink/strip'),
+    letters(node, text, 76, HIT, 0.05),
+  ],
+};
+
+/** Draws a call below the node, and gives the function that moves it. */
+export const drawCall = (node: Node, text: string, look: Look, seconds: number): Move =>
+  together([...drawings[look](node, text), leave(node, seconds)]);

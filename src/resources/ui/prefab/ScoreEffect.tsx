@@ -1,0 +1,112 @@
+import { fonts } from '../../../core/ui/kit';
+import { Animation, frame, Label, link, type Node, Opacity, prefab, Sprite } from '../../../engine';
+import { ScoreEffect } from '../../../table/effects/ScoreEffect';
+
+/** Digits a little under 40 wide: an amount that starts where the effect puts it then stands in the middle. */
+const SIZE = 66;
+const SMALL = 46;
+
+/** The amount springs up from the table. */
+const spring = {
+  seconds: 0.32,
+  pose: (time: number, node: Node) => {
+    const share = time / 0.32;
+    node.y = -34 * (1 - share) ** 2;
+    node.setScale(0.7 + 0.3 * share + 0.22 * Math.sin(share * Math.PI));
+  },
+};
+
+interface Row {
+  name: string;
+  y: number;
+  size?: number;
+  icon?: string;
+  nodeRef: (node: Node) => void;
+  labelRef: (label: Label) => void;
+  children?: Node[];
+}
+
+/** An amount, and before it what it comes from. */
+const Amount = ({ name, y, size = SMALL, icon, nodeRef, labelRef, children = [] }: Row) => (
+  <node name={name} y={y} nodeRef={nodeRef}>
+    {icon !== undefined && (
+      <Sprite frame={frame(icon)} x={-size * 0.55} width={size * 1.05} height={size * 1.05} />
+    )}
+    {children}
+    <Label anchorX={0} align="left" fontSize={size} letterSpacing={-size * 0.06} ref={labelRef} />
+  </node>
+);
+
+const Mark = ({ text, x, nodeRef }: { text: string; x: number; nodeRef: (node: Node) => void }) => (
+  <Label
+    x={x}
+    string={text}
+    fontFamily={fonts.brush}
+    fontSize={42}
+    color="#ffe27a"
+    outline={{ color: '#7a1408', width: 4 }}
+    nodeRef={nodeRef}
+  />
+);
+
+export const scoreEffect = prefab(ScoreEffect, (effect) => {
+  effect.font = ['win', 'lose'];
+  const opacity = new Opacity();
+  effect.scoreUIOpacity = opacity;
+  return (
+    <node name="ScoreEffect" use={[opacity]}>
+      <Animation clips={{ spring }} defaultClip="spring" playsAtOnce>
+        {/* Keeps the digits legible over tiles. */}
+        <Sprite frame={frame('dust/flash')} color="#120806" width={420} height={170} />
+        <Amount
+          name="Score"
+          y={0}
+          size={SIZE}
+          nodeRef={link(effect, 'scoreNode')}
+          labelRef={link(effect, 'scoreLabel')}
+        />
+        <Amount
+          name="Shield"
+          y={0}
+          size={SIZE}
+          icon="img_bp"
+          nodeRef={link(effect, 'shieldScoreNode')}
+          labelRef={link(effect, 'shieldScoreLabel')}
+        />
+        <Amount
+          name="Crit"
+          y={62}
+          size={SIZE}
+          icon="img_bj"
+          nodeRef={link(effect, 'critScoreNode')}
+          labelRef={link(effect, 'critScoreLabel')}
+        />
+        <Amount
+          name="JiaBeiFan"
+          y={-56}
+          nodeRef={link(effect, 'jiaBeiFanNode')}
+          labelRef={link(effect, 'jiaBeiFanLabel')}
+        >
+          {[
+            <Mark text="番" x={-24} nodeRef={link(effect, 'fanNode')} />,
+            <Mark text="倍" x={-66} nodeRef={link(effect, 'beiNode')} />,
+          ]}
+        </Amount>
+        <Amount
+          name="MonthCard"
+          y={-104}
+          icon="yk"
+          nodeRef={link(effect, 'monthCardNode')}
+          labelRef={link(effect, 'monthCardLabel')}
+        />
+        <Amount
+          name="Vip"
+          y={-152}
+          icon="prop_vip"
+          nodeRef={link(effect, 'vipNode')}
+          labelRef={link(effect, 'vipLabel')}
+        />
+      </Animation>
+    </node>
+  );
+});
