@@ -4,7 +4,9 @@ import { DataEnum } from '../../src/core/enums/DataEnum';
 import { SceneEnum } from '../../src/core/enums/SceneEnum';
 import { CommonTip } from '../../src/core/ui/tip/CommonTip';
 import { host, root, scenes } from '../../src/engine';
+import { LoadPanel } from '../../src/login/LoadPanel';
 import { LoginStateCode } from '../../src/login/LoginStateCode';
+import { updateLoginInfo } from '../../src/login/session';
 import { CmdType } from '../../src/net/CmdType';
 import { LoginCmdType } from '../../src/net/LoginCmdType';
 import { HallCmd } from '../../src/net/messages';
@@ -186,6 +188,20 @@ it('a newcomer goes straight to a first game where no gift waits in the hall', a
     return scenes.current === SceneEnum.ROOM;
   });
   expect([...seen]).toEqual([SceneEnum.START, SceneEnum.ROOM]);
+});
+
+it('the Android shell waits for a login behind the loading panel', async () => {
+  const { app, server } = await startTogether();
+  Object.assign(app.host, { isNative: true, os: 'Android' });
+  const isWaiting = () => appContext.loginManager.currentStateCode === LoginStateCode.PHONE_LOGIN;
+  await app.run(20, () => !LoadPanel.isLoading);
+  await app.run(3);
+  expect(isWaiting()).toBe(true);
+  const { username, tokens } = server.accounts.register();
+  updateLoginInfo({ username, token: tokens[0] });
+  await app.run(0.1);
+  expect(isWaiting()).toBe(false);
+  expect(await app.run(20, isIn(SceneEnum.HALL))).toBe(true);
 });
 
 it('an answer that comes after its step has ended changes nothing', async () => {
