@@ -118,7 +118,7 @@ export const entries: Drawings = {
   'hall/free-beans': drawing(
     84,
     84,
-    lifted(emoji('honey-pot', 40, 39, 70) + place(bean(), 60, 62, 0.4) + place(bean(), 36, 68, 0.32)),
+    lifted(emoji('honey-pot', 40, 39, 70) + place(bean(), 60, 58, 0.4) + place(bean(), 36, 63, 0.32)),
   ),
   'hall/newcomer': entry('seedling'),
 };

@@ -3,19 +3,7 @@ import { emoji } from './emoji';
 import { wheel } from './icons';
 import { gold } from './metal';
 import { type Drawings, drawing } from './sheet';
-import {
-  around,
-  blur,
-  circle,
-  ellipse,
-  group,
-  linear,
-  path,
-  place,
-  rect,
-  shadow,
-  word,
-} from './svg';
+import { around, blur, circle, ellipse, group, linear, path, place, rect, shadow, word } from './svg';
 import { bean, ingot, sparkle } from './treasure';
 
 const lifted = (svg: string) => group(svg, { filter: shadow(4, 4, '#1a0d06', 0.45) });

@@ -30,6 +30,7 @@ import {
   type,
 } from '../core/ui/kit';
 import { frame, Label, Layout, type Node, Sprite, ToggleGroup } from '../engine';
+import props from '../resources/config/PropConfig.json';
 import type { Samples } from './samples';
 
 const row = (y: number, children: Node[], spacing = 24) => (
@@ -54,6 +55,11 @@ const tileCodes = [
   ...[31, 32, 33, 34, 35, 36, 37, 38, 39, 41, 42, 43, 44, 51, 52, 53],
   ...[61, 62, 63, 64, 65, 66, 67, 68, 80],
 ];
+
+const decorations = props.propConfigData
+  .map(({ code }) => code)
+  .filter((code) => code >= 3000)
+  .map((code) => `prop/${code}`);
 
 export default {
   'kit-buttons': () => (
@@ -267,6 +273,18 @@ export default {
           'wealth-god',
         ].map((name) => `hall/${name}`),
         ...['piggy-bank', 'customer', 'free-beans', 'newcomer'].map((name) => `hall/${name}`),
+      ],
+      118,
+    ),
+  'kit-decorations': () => pictures(decorations, 96),
+  'kit-rewards': () =>
+    pictures(
+      [
+        ...[1, 2, 3, 4, 5, 6, 7, 8, 9].map((tier) => `rank/${tier}`),
+        ...[0, 1, 2, 3, 4, 5].flatMap((size) => [`jd${size}`, `zs${size}`]),
+        ...['chest', 'chest-open', 'ingot', 'wealth-god', 'piggy-bank', 'wheel'].map(
+          (name) => `reward/${name}`,
+        ),
       ],
       118,
     ),
