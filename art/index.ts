@@ -14,6 +14,7 @@ import { scenery } from './scenery';
 import { type Drawings, drawing } from './sheet';
 import { shop } from './shop';
 import { social } from './social';
+import { status } from './status';
 import { table } from './table';
 import { tileCard, tileCodes, tileHeight, tileWidth } from './tiles';
 import { tiles3d } from './tiles3d';
@@ -45,7 +46,7 @@ export const sheets: Record<string, Sheet> = {
   rooms: { scale: 1.6, quality: 86, drawings: rooms },
   icons: { scale: 1.5, quality: 88, drawings: { ...entries, ...props } },
   numbers: { scale: 1.5, quality: 88, drawings: { ...numberFonts.win, ...numberFonts.lose } },
-  table: { scale: 1.6, quality: 88, drawings: table },
+  table: { scale: 1.6, quality: 88, drawings: { ...table, ...status } },
   calls: { scale: 1.2, quality: 84, drawings: calls },
   'calls-rare': { scale: 1.2, quality: 84, drawings: rareCalls },
   tiles: { scale: 1.5, quality: 90, drawings: tiles },
