@@ -170,6 +170,8 @@ it('keeps the tiles as dealt until the deal turns them over', () => {
 it('has its tiles again, and clean ones, when the player could not leave', () => {
   table.play({ state: CHU_PAI }, { cards: fourteen });
   tapTile(4);
+  // Even while the hand shows its flowers.
+  gameContext.animationStateMgr.animationState = AnimationState.BU_HUA;
   gameContext.cmdHelper.leaveRoom();
   expect(table.sent).toEqual(['LEAVE_ROOM']);
   expect(slots()).toEqual([]);

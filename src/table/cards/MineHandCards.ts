@@ -274,6 +274,7 @@ export class MineHandCards extends Component {
   /** The player leaves the room. */
   putCardPool(): void {
     this.unscheduleAll();
+    gameContext.animationStateMgr.stopAnimation(AnimationState.BU_HUA);
     this.#row.giveBack();
     this.selectedCards = [];
     this.playedCard = null;

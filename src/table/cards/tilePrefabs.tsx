@@ -18,7 +18,7 @@ const { width, thickness, length } = tileSize;
 
 /** A tile of the own hand: upright, its face to the player. */
 export const mineCardPrefab = prefab(MineHandCard, (card) => (
-  <Node3D name="MineHandCard" layer="MineHandCard">
+  <Node3D name="MineHandCard">
     <Node3D name="Body" nodeRef={(body) => card.cards.push(body)}>
       <Mesh
         name="Model"
