@@ -1,5 +1,8 @@
 import { createHash } from 'node:crypto';
 import { roomTable } from '../src/core/enums/roomTable';
+import type { Settings } from './settings';
+
+type ReleaseSettings = Pick<Settings, 'check' | 'scripts'>;
 
 export const VERSION = '3.3.0.0';
 export const SERVER_TAGS = ['A', 'B'] as const;
@@ -108,12 +111,12 @@ const SWITCHES = {
   smallSettlementSwitch: { liuHongZhongSwitch: true, siHongZhongSwitch: true, wuHongZhongSwitch: true },
 };
 
-function gameConfig(host: string, tag: string) {
+function gameConfig(host: string, tag: string, scripts: readonly string[]) {
   const isA = tag === 'A';
   const versions = Object.entries(documents(host, tag)).map(([key, { version }]) => [key, version]);
   return {
     ...Object.fromEntries(versions),
-    evalConfigVersion: [],
+    evalConfigVersion: scripts,
     newComerGiftSwitch: true,
     ...(isA ? {} : SWITCHES),
     rooms: Object.keys(roomTable).map((id) => ({
@@ -132,10 +135,12 @@ function gameConfig(host: string, tag: string) {
 }
 
 /** A file under `/configs/3.3.0.0/`, or undefined. */
-export function releaseFile(path: string, host: string, check?: boolean): unknown {
+export function releaseFile(path: string, host: string, { check, scripts = {} }: ReleaseSettings): unknown {
   if (path === 'pip.txt') return serverList(host, check);
   const [tag, file, ...rest] = path.split('/');
   if (rest.length > 0 || !SERVER_TAGS.some((known) => known === tag)) return undefined;
-  if (file === 'gameConfig.json') return gameConfig(host, tag);
+  if (file === 'gameConfig.json') return gameConfig(host, tag, Object.keys(scripts));
+  const script = Object.entries(scripts).find(([name]) => `${name}.json` === file);
+  if (script) return script[1];
   return Object.values(documents(host, tag)).find(({ version }) => `${version}.json` === file)?.value;
 }

@@ -125,7 +125,7 @@ export class GameServer {
     if (method !== 'GET' && method !== 'HEAD') return textAnswer(405, 'Not allowed', { allow: 'GET, HEAD' });
     const configs = `/configs/${VERSION}/`;
     const document = path.startsWith(configs)
-      ? releaseFile(path.slice(configs.length), host, this.settings.check)
+      ? releaseFile(path.slice(configs.length), host, this.settings)
       : undefined;
     if (document !== undefined) return jsonAnswer(document);
     return this.#files?.serve(path, host) ?? textAnswer(404, 'Not found');

@@ -41,6 +41,9 @@ export interface Settings extends RoomSettings {
   needGreenVersion?: boolean;
   check?: boolean;
 
+  /** Hot-fix scripts by name, as `tools/sign-script.ts` writes them. The client is told to run all of them. */
+  scripts?: Record<string, unknown>;
+
   /** Requests that fail, by code. */
   fail?: Record<number, Failure>;
 }
