@@ -35,7 +35,7 @@ try {
     const context = canvas.getContext('2d');
     context.imageSmoothingQuality = 'high';
     context.drawImage(image, 0, 0, canvas.width, canvas.height);
-    writeFileSync(`${folder}table-${code}.webp`, await canvas.encode('webp', 80));
+    writeFileSync(`${folder}table-${code}.webp`, await canvas.encode('webp', 84));
     console.log(code);
   }
 } finally {

@@ -6,6 +6,7 @@ import {
   InstancedBufferAttribute,
   InstancedMesh,
   MeshBasicMaterial,
+  MeshLambertMaterial,
   MeshStandardMaterial,
   type Scene,
   ShadowMaterial,
@@ -140,6 +141,8 @@ function id(thing: object | null | undefined): number {
 export class Batches {
   readonly #batches = new Map<string, Batch>();
   readonly #places = new Map<Mesh, Place>();
+  /** Draws all surfaces matt, for slow machines. */
+  isPlain = false;
 
   constructor(
     private readonly scene: Scene,
@@ -156,7 +159,7 @@ export class Batches {
     }
     for (const mesh of shownMeshes) {
       const { material, mesh: form } = mesh;
-      if (!material || !form) continue;
+      if (!material || !form || (this.isPlain && material.finish.onlyShadows)) continue;
       const world = mesh.node.body.refresh();
       let place = this.#places.get(mesh);
       if (
@@ -201,7 +204,7 @@ export class Batches {
     ].join();
     let batch = this.#batches.get(key);
     if (!batch) {
-      const look = makeLook(material, 'shift' in geometry.attributes);
+      const look = makeLook(material, 'shift' in geometry.attributes, this.isPlain);
       batch = new Batch(this.scene, geometry, look, this.layerNumber(layer), finish.order);
       this.#batches.set(key, batch);
     }
@@ -209,7 +212,11 @@ export class Batches {
   }
 }
 
-function makeLook({ finish, mainColor, mainTexture }: Material, isShifted: boolean): ThreeMaterial {
+function makeLook(
+  { finish, mainColor, mainTexture }: Material,
+  isShifted: boolean,
+  isPlain: boolean,
+): ThreeMaterial {
   if (finish.onlyShadows) {
     const { r, g, b } = mainColor;
     const color = new ThreeColor().setRGB(r / 255, g / 255, b / 255, SRGBColorSpace);
@@ -218,8 +225,9 @@ function makeLook({ finish, mainColor, mainTexture }: Material, isShifted: boole
   const map = mainTexture && threeTexture(mainTexture);
   const look = finish.unlit
     ? new MeshBasicMaterial({ map })
-    : new MeshStandardMaterial({ map, roughness: finish.roughness, metalness: finish.metalness });
-  look.vertexColors = false;
+    : isPlain
+      ? new MeshLambertMaterial({ map })
+      : new MeshStandardMaterial({ map, roughness: finish.roughness, metalness: finish.metalness });
   if (finish.doubleSided) look.side = DoubleSide;
   if (finish.glowing) look.blending = AdditiveBlending;
   look.transparent = finish.transparent;

@@ -35,8 +35,9 @@ function join({ gl, canvas }: InterfaceRenderer): WebGLRenderer {
   joined.autoClear = false;
   joined.info.autoReset = false;
   joined.shadowMap.autoUpdate = false;
-  // A canvas without smoothing was made for a slow machine, which does better without shadows too.
-  joined.shadowMap.enabled = gl.getContextAttributes()?.antialias !== false;
+  // A canvas without smoothing was made for a slow machine, which does better without shadows and shine too.
+  batches.isPlain = gl.getContextAttributes()?.antialias === false;
+  joined.shadowMap.enabled = !batches.isPlain;
   return joined;
 }
 

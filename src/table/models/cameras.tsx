@@ -1,7 +1,7 @@
 import type { Node, NodeProps } from '../../engine';
 import { Camera } from '../../engine/3d';
 
-type CameraProps = NodeProps & { fov?: number; ref?: (camera: Camera) => void };
+type CameraProps = NodeProps & { fov?: number; orthoHeight?: number; ref?: (camera: Camera) => void };
 
 /** Sees the whole table as the player does who sits at it. */
 export function TableCamera(props: CameraProps): Node {

@@ -1,8 +1,8 @@
-import { BufferAttribute, BufferGeometry, PlaneGeometry } from 'three';
+import { BufferAttribute, BufferGeometry } from 'three';
 import type { Node, NodeProps } from '../../engine';
 import { type Form, Material, Mesh, Texture } from '../../engine/3d';
 import { furniture, furnitureUv } from './furniture';
-import { roundEdge, slab } from './slab';
+import { flat, roundEdge, slab } from './slab';
 import { surface } from './table';
 
 type MeshProps = NodeProps & { ref?: (mesh: Mesh) => void };
@@ -73,9 +73,7 @@ export function CompassLight({ wind, ...props }: MeshProps & { wind: number }): 
   return <Mesh mesh={lights[wind]} material={lightMaterial} castShadow={false} {...props} />;
 }
 
-const digitsGeometry = new PlaneGeometry(4.4, 3.3).rotateX(-Math.PI / 2).translate(0, top + 0.04, 0);
-for (let i = 0, uv = digitsGeometry.attributes.uv; i < uv.count; i++) uv.setY(i, 1 - uv.getY(i));
-const digits: Form = { name: 'countdown', geometry: digitsGeometry };
+const digits: Form = { name: 'countdown', geometry: flat(4.4, 3.3).translate(0, top + 0.04, 0) };
 
 /** Which of a digit's seven bars shine: top, upper left, upper right, middle, lower left, lower right, bottom. */
 const bars = ['1110111', '0010010', '1011101', '1011011', '0111010', '1101011', '1101111', '1010010', '1111111', '1111011']; // biome-ignore format: a table

@@ -1,6 +1,5 @@
 import {
   DataTexture,
-  DirectionalLight,
   EquirectangularReflectionMapping,
   FloatType,
   HemisphereLight,
@@ -42,29 +41,41 @@ function room(): DataTexture {
   return texture;
 }
 
-/** A warm lamp above the table, to the left of the player, and the glow of the room around it. */
+const mirrored = room();
+
+function lamp(colour: string, candela: number, angle: number): SpotLight {
+  const light = new SpotLight(colour, candela, 0, angle, 1);
+  light.castShadow = true;
+  return light;
+}
+
+/**
+ * A warm lamp above the table, to the left of the player, and the glow of the room around it.
+ *
+ * The own hand has lights of its own. Each camera has to see the same kinds of lights: the drawing library would
+ * otherwise look for other shaders twice a frame.
+ */
 export function Evening(): Node {
-  const lamp = new SpotLight('#ffe0b4', 31000, 0, 0.6, 1, 2);
-  lamp.castShadow = true;
-  lamp.shadow.mapSize.set(2048, 2048);
-  lamp.shadow.radius = 3;
-  lamp.shadow.bias = -0.0004;
-  lamp.shadow.normalBias = 0.04;
-  lamp.shadow.camera.near = 40;
-  lamp.shadow.camera.far = 160;
-  scene.environment = room();
+  const table = lamp('#ffe0b4', 31000, 0.6);
+  const { shadow } = table;
+  shadow.mapSize.set(2048, 2048);
+  shadow.radius = 3;
+  shadow.bias = -0.0004;
+  shadow.normalBias = 0.04;
+  shadow.camera.near = 40;
+  shadow.camera.far = 160;
+  const hand = lamp('#fff6ea', 15000, 0.8);
+  hand.shadow.intensity = 0;
+  scene.environment = mirrored;
   scene.environmentIntensity = 0.35;
-  const sky = new HemisphereLight('#ffeed8', '#4a3a30', 0.55);
   return (
     <Node3D name="light">
-      <ThreeObject object={lamp} position={{ x: -30, y: 92, z: 22 }} />
-      <ThreeObject object={sky} y={1} />
-      <ThreeObject object={new HemisphereLight('#fffaf2', '#e2d4bf', 1.75)} y={1} layer="MineHandCard" />
-      <ThreeObject
-        object={new DirectionalLight('#fff6ea', 1.6)}
-        position={{ x: -20, y: 50, z: 70 }}
-        layer="MineHandCard"
-      />
+      <ThreeObject object={table} position={{ x: -30, y: 92, z: 22 }} />
+      <ThreeObject object={new HemisphereLight('#ffeed8', '#4a3a30', 0.55)} y={1} />
+      <Node3D layer="MineHandCard">
+        <ThreeObject object={hand} position={{ x: -20, y: 50, z: 70 }} />
+        <ThreeObject object={new HemisphereLight('#fffaf2', '#e8dcc9', 1.95)} y={1} />
+      </Node3D>
     </Node3D>
   );
 }

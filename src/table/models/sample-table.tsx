@@ -1,4 +1,4 @@
-import type { Node } from '../../engine';
+import { type Node, screen } from '../../engine';
 import { type Camera, Mesh, Node3D } from '../../engine/3d';
 import { loadTablePictures, TablePicture, TableShadows } from './backdrop';
 import { OwnHandCamera, TableCamera } from './cameras';
@@ -6,7 +6,7 @@ import { CompassBody, CompassLight, CountdownDigits } from './compass';
 import { Hand, sleeves, throwClip } from './hand';
 import { Evening } from './light';
 import { TableBody } from './table';
-import { chosenTile, normalTile, tileForm } from './tile';
+import { normalTile, tileForm } from './tile';
 
 /** The four seats, each with its turn about the table's middle: own, right, opposite, left. */
 const seats = [0, 90, 180, 270];
@@ -140,12 +140,16 @@ function Round(): Node {
   );
 }
 
+/** Tablets are higher, and see more. */
+const view = () =>
+  screen.visible.height > 900 ? { fov: 40, orthoHeight: 13 } : { fov: 30, orthoHeight: 10 };
+
 /** The modelled table in the middle of a round. */
 export function sampleTable(): Node {
   return (
     <Node3D name="table">
-      <TableCamera />
-      <OwnHandCamera />
+      <TableCamera fov={view().fov} />
+      <OwnHandCamera orthoHeight={view().orthoHeight} />
       <Evening />
       <TableBody />
       <Round />
@@ -160,6 +164,7 @@ export async function sampleTableOnPicture(): Promise<Node> {
   let camera: Camera | undefined;
   const eye = (
     <TableCamera
+      fov={view().fov}
       ref={(it) => {
         camera = it;
       }}
@@ -170,7 +175,7 @@ export async function sampleTableOnPicture(): Promise<Node> {
       <TablePicture camera={camera as Camera} frame={frames[0]} />
       <Node3D>
         {eye}
-        <OwnHandCamera />
+        <OwnHandCamera orthoHeight={view().orthoHeight} />
         <Evening />
         <TableShadows />
         <Round />

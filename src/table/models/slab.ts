@@ -1,4 +1,4 @@
-import { BufferAttribute, BufferGeometry } from 'three';
+import { BufferAttribute, BufferGeometry, PlaneGeometry } from 'three';
 
 /** One line around a slab, from below to above. */
 export interface Ring {
@@ -81,5 +81,14 @@ export function slab(options: SlabOptions): BufferGeometry {
   geometry.setAttribute('normal', new BufferAttribute(new Float32Array(normals), 3));
   geometry.setAttribute('uv', new BufferAttribute(new Float32Array(uvs), 2));
   geometry.setIndex(index);
+  return geometry;
+}
+
+/** A surface that lies flat, its texture upright for the player. */
+export function flat(width: number, depth: number): BufferGeometry {
+  const geometry = new PlaneGeometry(width, depth).rotateX(-Math.PI / 2);
+  const { uv } = geometry.attributes;
+  // Texture coordinates count from the top.
+  for (let i = 0; i < uv.count; i++) uv.setY(i, 1 - uv.getY(i));
   return geometry;
 }

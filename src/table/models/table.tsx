@@ -1,7 +1,6 @@
-import { PlaneGeometry } from 'three';
-import { color, type Node } from '../../engine';
+import { Animation, attach, color, type Node } from '../../engine';
 import { type Form, Material, Mesh, Node3D, Texture } from '../../engine/3d';
-import { roundEdge, slab } from './slab';
+import { flat, roundEdge, slab } from './slab';
 
 /** The height of the cloth below the middle of the tiles that lie on it. */
 export const surface = -0.9;
@@ -25,11 +24,7 @@ export const clothMaterial = new Material({ roughness: 1, mainTexture: clothText
 const lacquer = new Material({ roughness: 0.18, mainColor: color('#4a1710') });
 const brass = new Material({ roughness: 0.25, metalness: 1, mainColor: color('#e9b84f') });
 
-const feltGeometry = new PlaneGeometry(clothHalf * 2 + 2, clothHalf * 2 + 2).rotateX(-Math.PI / 2);
-// Texture coordinates count from the top here as everywhere.
-const feltUv = feltGeometry.attributes.uv;
-for (let i = 0; i < feltUv.count; i++) feltUv.setY(i, 1 - feltUv.getY(i));
-export const felt: Form = { name: 'felt', geometry: feltGeometry };
+export const felt: Form = { name: 'felt', geometry: flat(clothHalf * 2 + 2, clothHalf * 2 + 2) };
 
 const frameTop = surface + 2.3;
 const frameWidth = tableHalf - clothHalf;
@@ -72,20 +67,49 @@ const inlay: Form = {
   }),
 };
 
-const floorGeometry = new PlaneGeometry(420, 420).rotateX(-Math.PI / 2);
-for (let i = 0, { uv } = floorGeometry.attributes; i < uv.count; i++) uv.setY(i, 1 - uv.getY(i));
-const floor: Form = { name: 'floor', geometry: floorGeometry };
+const floor: Form = { name: 'floor', geometry: flat(420, 420) };
 const floorTexture = new Texture('floor', new URL('../../generated/art/floor.webp', import.meta.url).href);
 const boards = new Material({ unlit: true, mainTexture: floorTexture });
 
-/** The whole table as a model: cloth, lacquered frame, brass inlay. */
-export function TableBody(): Node {
+/** The walls rise through slots in the cloth, which are open for as long as that takes. */
+const slot: Form = { name: 'slot', geometry: flat(40.4, 4.6) };
+const depths = new Material({ unlit: true, decal: true, mainColor: color('#0a0504') });
+const rise = 0.6;
+const lid = 0.12;
+
+function poseOpening(time: number, node: Node): void {
+  const open = Math.min(time / lid, (rise - time) / lid, 1);
+  for (const side of node.find('slots')?.children ?? []) {
+    side.active = open > 0;
+    side.children[0].scale = { z: Math.max(open, 0.01) };
+  }
+}
+
+interface BodyProps {
+  /** Opens the table for the walls when it plays its default clip. */
+  animation?: (animation: Animation) => void;
+}
+
+/** The whole table as a model: cloth, lacquered frame, brass inlay, and the room's floor far below. */
+export function TableBody({ animation }: BodyProps): Node {
+  const opening = attach(Animation, {
+    clips: { open: { seconds: rise, pose: poseOpening } },
+    defaultClip: 'open',
+  });
+  animation?.(opening);
   return (
-    <Node3D name="body">
+    <Node3D name="body" use={[opening]}>
       <Mesh mesh={floor} material={boards} castShadow={false} receiveShadow={false} y={-60} z={-50} />
       <Mesh mesh={felt} material={clothMaterial} castShadow={false} y={surface} />
       <Mesh mesh={frame} material={lacquer} />
       <Mesh mesh={inlay} material={brass} castShadow={false} />
+      <Node3D name="slots" y={surface + 0.02}>
+        {[0, 90, 180, 270].map((y) => (
+          <Node3D eulerAngles={{ y }} active={false}>
+            <Mesh mesh={slot} material={depths} castShadow={false} z={23} />
+          </Node3D>
+        ))}
+      </Node3D>
     </Node3D>
   );
 }

@@ -12,12 +12,12 @@ const halfThickness = tileSize.thickness / 2;
 const seam = -halfThickness + 0.62;
 
 const rings: Ring[] = [
-  ...roundEdge(-halfThickness + bevel, bevel, -90, 0),
+  ...roundEdge(-halfThickness + bevel, bevel, -90, 0, 1),
   { y: seam, inset: 0, slope: 0 },
   { y: seam, inset: 0, slope: 0, starts: true },
-  ...roundEdge(halfThickness - bevel, bevel, 0, 90),
+  ...roundEdge(halfThickness - bevel, bevel, 0, 90, 1),
 ];
-const firstIvoryRing = 4;
+const firstIvoryRing = 3;
 
 function makeBody() {
   const [faceX, faceY] = cellCorner(0);
