@@ -8,15 +8,14 @@ const SIZE = 150;
 
 /** Where the brush ran dry, the deeper gold below shows. */
 const dryness = (() => {
-  const lines = [18, 31, 47, 58, 74, 83, 97, 112, 121, 134];
-  const streaks = lines
+  const streaks = [26, 52, 66, 92, 117]
     .map((y, i) =>
-      path(`M${-10 + ((i * 37) % 60)} ${y + 12} Q70 ${y - 6} ${SIZE + 10 - ((i * 23) % 50)} ${y - 10}`, {
+      path(`M${8 + ((i * 37) % 50)} ${y + 10} Q75 ${y - 4} ${SIZE - ((i * 29) % 55)} ${y - 9}`, {
         fill: 'none',
         stroke: '#000000',
-        strokeWidth: 1.2 + ((i * 7) % 4) * 0.7,
+        strokeWidth: 1.4 + (i % 3) * 0.8,
         strokeLinecap: 'round',
-        opacity: 0.7,
+        opacity: 0.45,
       }),
     )
     .join('');

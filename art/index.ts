@@ -11,6 +11,7 @@ import { rankDrawings } from './ranks';
 import { rewards } from './rewards';
 import { petals, rooms, ways } from './rooms';
 import { scenery } from './scenery';
+import { settlement } from './settlement';
 import { type Drawings, drawing } from './sheet';
 import { shop } from './shop';
 import { social } from './social';
@@ -47,8 +48,9 @@ export const sheets: Record<string, Sheet> = {
   icons: { scale: 1.5, quality: 88, drawings: { ...entries, ...props } },
   numbers: { scale: 1.5, quality: 88, drawings: { ...numberFonts.win, ...numberFonts.lose } },
   table: { scale: 1.6, quality: 88, drawings: { ...table, ...status } },
-  calls: { scale: 1.2, quality: 84, drawings: calls },
-  'calls-rare': { scale: 1.2, quality: 84, drawings: rareCalls },
+  settlement: { scale: 1.6, quality: 88, drawings: settlement },
+  calls: { scale: 1.15, quality: 76, drawings: calls },
+  'calls-rare': { scale: 1.15, quality: 76, drawings: rareCalls },
   tiles: { scale: 1.5, quality: 90, drawings: tiles },
   ranks: { scale: 1.4, quality: 86, drawings: rankDrawings },
   social: { scale: 1.5, quality: 86, drawings: social },

@@ -1,4 +1,5 @@
 import { prefab } from '../../engine';
+import { tableEffects } from '../../table/effects/tableEffects';
 import { GamePanel } from '../../table/ui/GamePanel';
 import { corner } from './corner';
 import { autoPlay, matching } from './covers';
@@ -13,6 +14,7 @@ export const gamePanel = prefab(GamePanel, (panel) => (
     {players(panel)}
     {hint(panel)}
     {waits()}
+    {tableEffects()}
     {autoPlay(panel)}
     {offers()}
     {kongs()}

@@ -4,7 +4,6 @@ import { blot, dust, flash, leave, letters, petals, rays, shake, splash, stroke 
 import type { Look } from './words';
 
 const inks = {
-  jade: '#0d5a45',
   amber: '#a34c0a',
   plum: '#8a2350',
   red: '#9c1710',
@@ -30,7 +29,7 @@ const banner = (node: Node, text: string, ink: string, size: number): Move[] => 
 ];
 
 const drawings: Record<Look, (node: Node, text: string) => Move[]> = {
-  claim: (node, text) => stamp(node, text, inks.jade, 124),
+  claim: (node, text) => stamp(node, text, inks.night, 140),
   kong: (node, text) => [
     ...stamp(node, text, inks.amber, 136),
     dust(node, { count: 12, width: 90, reach: 240, at: HIT }),
@@ -57,7 +56,7 @@ const drawings: Record<Look, (node: Node, text: string) => Move[]> = {
     ];
   },
   opening: (node, text) => [
-    ...banner(node, text, inks.jade, 150),
+    ...banner(node, text, inks.night, 150),
     dust(node, { count: 16, width: 260, reach: 300, at: HIT }),
   ],
   draw: (node, text) => banner(node, text, inks.slate, 140),

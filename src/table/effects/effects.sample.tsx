@@ -1,7 +1,19 @@
-import { type EffectAnimation, EffectData, Node, resources, Sprite, scenes, whiteFrame } from '../../engine';
+import { DirectionEnum } from '../../core/enums/DirectionEnum';
+import {
+  type EffectAnimation,
+  EffectData,
+  Node,
+  resources,
+  root,
+  Sprite,
+  scenes,
+  whiteFrame,
+} from '../../engine';
 import type { Samples } from '../../gallery/samples';
+import panels from '../ui/panel.sample';
 import { EffectSpineNameEnum } from './EffectSpineNameEnum';
 import { EffectSpinePathEnum } from './EffectSpinePathEnum';
+import { TableEffectManager } from './TableEffectManager';
 
 type Key = keyof typeof EffectSpinePathEnum;
 
@@ -39,9 +51,36 @@ async function sheet(...keys: Key[]): Promise<void> {
   scenes.node?.addChild(page);
 }
 
+/** Calls over the table of the panel's sample, each after so many seconds. */
+async function atTable(...shown: Array<[key: Key, direction: DirectionEnum, time: number]>): Promise<void> {
+  await panels.GamePanel();
+  const animations = await Promise.all(shown.map(([key]) => load(key)));
+  const wait = () => {
+    const [effects] = root.getComponentsInChildren(TableEffectManager);
+    if (!effects) {
+      appContext.uiMgr.scheduleOnce(wait, 0.1);
+      return;
+    }
+    for (const [i, [key, direction, time]] of shown.entries()) {
+      const cell = new Node(key);
+      cell.position = effects.getPosByDir(direction) ?? {};
+      const drawn = cell.addChild(new Node());
+      animations[i].draw?.(drawn)(time);
+      effects.node.addChild(cell);
+    }
+  };
+  wait();
+}
+
+const { BOTTOM, RIGHT, TOP, LEFT, CENTER } = DirectionEnum;
+
 export default {
   'effects-calls': () => sheet('PENG', 'GANG', 'BU_HUA', 'HUA_GANG'),
   'effects-wins': () => sheet('HU', 'ZI_MO', 'QIANG_GANG_HU', 'YI_PAO_DUO_XIANG'),
   'effects-patterns': () => sheet('QING_YI_SE', 'GANG_SHANG_KAI_HUA', 'TIAN_HU', 'YI_SE_SHUANG_LONG_HUI'),
   'effects-round': () => sheet('START_GAME', 'HUANG_ZHUANG', 'CHA_HUA_ZHU', 'HU_JIAO_ZHUAN_YI'),
+  'effects-at-table': () =>
+    atTable(['HU', BOTTOM, 0.5], ['PENG', RIGHT, 0.4], ['GANG', TOP, 0.4], ['BU_HUA', LEFT, 0.35]),
+  'effects-at-table-pattern': () =>
+    atTable(['QING_YI_SE', CENTER, 0.6], ['ZI_MO', RIGHT, 0.6], ['YI_PAO_DUO_XIANG', LEFT, 0.6]),
 } satisfies Samples;

@@ -2,17 +2,14 @@ import { Effect, Label, link, Opacity, prefab } from '../../../engine';
 import { ScoreBackgroundEffect } from '../../../table/effects/ScoreBackgroundEffect';
 import { critCard, shieldCard } from '../../spine_effect/cards';
 
-/** Below the pattern that may still stand in the middle of the table. */
-const Y = -120;
-
 export const scoreBackgroundEffect = prefab(ScoreBackgroundEffect, (effect) => {
   const opacity = new Opacity();
   effect.baoJiAnimationOpacity = opacity;
   return (
     <node name="ScoreBackgroundEffect">
-      <node name="BaoJi" y={Y} active={false} nodeRef={link(effect, 'baoJi')}>
+      <node name="BaoJi" active={false} nodeRef={link(effect, 'baoJi')}>
         <Effect data={critCard} ref={link(effect, 'baoJiSpine')} />
-        <node name="Multiple" x={130} use={[opacity]} nodeRef={link(effect, 'baoJiAnimationNode')}>
+        <node name="Multiple" x={110} use={[opacity]} nodeRef={link(effect, 'baoJiAnimationNode')}>
           <Label font="crit" string="x" x={-40} fontSize={84} />
           <Label
             font="crit"
@@ -25,7 +22,7 @@ export const scoreBackgroundEffect = prefab(ScoreBackgroundEffect, (effect) => {
           />
         </node>
       </node>
-      <node name="Shield" y={Y} active={false} nodeRef={link(effect, 'shiled')}>
+      <node name="Shield" active={false} nodeRef={link(effect, 'shiled')}>
         <Effect data={shieldCard} ref={link(effect, 'shiledSpine')} />
       </node>
     </node>

@@ -83,7 +83,7 @@ export const scoreEffect = prefab(ScoreEffect, (effect) => {
         />
         <Amount
           name="JiaBeiFan"
-          y={-56}
+          y={118}
           nodeRef={link(effect, 'jiaBeiFanNode')}
           labelRef={link(effect, 'jiaBeiFanLabel')}
         >
@@ -94,14 +94,14 @@ export const scoreEffect = prefab(ScoreEffect, (effect) => {
         </Amount>
         <Amount
           name="MonthCard"
-          y={-104}
+          y={-52}
           icon="yk"
           nodeRef={link(effect, 'monthCardNode')}
           labelRef={link(effect, 'monthCardLabel')}
         />
         <Amount
           name="Vip"
-          y={-152}
+          y={-98}
           icon="prop_vip"
           nodeRef={link(effect, 'vipNode')}
           labelRef={link(effect, 'vipLabel')}

@@ -1,6 +1,8 @@
 import { IpadCameraAdaptation } from '../../../core/ui/widget/IpadCameraAdaptation';
 import { plainPrefab } from '../../../engine';
 import { Node3D } from '../../../engine/3d';
+import { CameraHongZhongEffect } from '../../../table/effects/CameraHongZhongEffect';
+import { tableEffects3D } from '../../../table/effects/tableEffects3D';
 import { GameContext } from '../../../table/GameContext';
 import { GameLogic } from '../../../table/GameLogic';
 import { TableShadows } from '../../../table/models/backdrop';
@@ -34,7 +36,7 @@ export const gameScene = plainPrefab(() => {
     // The root's own components come first, so that `gameContext` is there for all others.
     <node name="GameScene" use={[table, tileArt(table), logic]}>
       <TableCamera
-        use={[fit]}
+        use={[fit, new CameraHongZhongEffect()]}
         ref={(camera) => {
           table.camera3D = camera;
           fit.camera3D = camera;
@@ -54,7 +56,7 @@ export const gameScene = plainPrefab(() => {
         {arms()}
         {/* The swap of three tiles. */}
         <Node3D name="Swap" />
-        <Node3D name="Effects" />
+        {tableEffects3D()}
       </Node3D>
       {ownHand(table, fit)}
     </node>

@@ -1,0 +1,36 @@
+import type { DirectionEnum } from '../../core/enums/DirectionEnum';
+import { GameListenerEnum } from '../../core/enums/GameListenerEnum';
+import { Component, vec3 } from '../../engine';
+import { EffectPrefabPathEnum } from './EffectPrefabPathEnum';
+import type { TableEffectManager } from './TableEffectManager';
+
+/** Beans leave from above the amounts, so that these stay legible. */
+const HEIGHT = 60;
+
+/** Lets the beans that change hands fly from those who pay to those who gain. */
+export class BeansToWinners extends Component {
+  static override ticks = false;
+
+  effects!: TableEffectManager;
+
+  override onEnable(): void {
+    appContext.listenerMgr.add(GameListenerEnum.ROOM_SCORE_CHANGE, this, this.flyBeans);
+  }
+
+  override onDisable(): void {
+    appContext.listenerMgr.removeAll(this);
+  }
+
+  flyBeans(count: number, gaining: readonly DirectionEnum[], paying: readonly DirectionEnum[]): void {
+    const path = EffectPrefabPathEnum.JIN_DOU_FEI_EFFECT;
+    for (const winner of gaining) {
+      const end = this.effects.getPosByDir(winner);
+      for (const payer of paying) {
+        const place = this.effects.getPosByDir(payer);
+        if (!end || !place) continue;
+        const start = vec3(place.x, place.y + HEIGHT);
+        this.effects.playEffect(path, vec3(), count, [payer], [start], [end]);
+      }
+    }
+  }
+}

@@ -1,0 +1,32 @@
+import { link, type Node, part, resources } from '../../engine';
+import { BeansToWinners } from './BeansToWinners';
+import { EffectPrefabPathEnum } from './EffectPrefabPathEnum';
+import { EffectSpinePathEnum } from './EffectSpinePathEnum';
+import { TableEffectManager } from './TableEffectManager';
+
+/** Whatever may be called in the first turn: it must not come late because it had to be fetched. */
+const early = [
+  EffectPrefabPathEnum.SPINE_EFFECT,
+  EffectPrefabPathEnum.CARD_SHOW_EFFECT,
+  EffectPrefabPathEnum.SCORE_EFFECT,
+  EffectPrefabPathEnum.SCORE_BACKGROUND_EFFECT,
+  EffectSpinePathEnum.PENG,
+];
+
+/** The layer of the effects over a table, for the panel that lies there. */
+export function tableEffects(): Node {
+  resources.loadMany(early, null, null, () => {});
+  return part(TableEffectManager, (effects) => {
+    const beans = new BeansToWinners();
+    beans.effects = effects;
+    return (
+      <node name="Effects" use={[beans]}>
+        <node name="Up" y={205} nodeRef={link(effects, 'upSeat')} />
+        <node name="Bottom" y={-130} nodeRef={link(effects, 'bottomSeat')} />
+        <node name="Left" x={-390} y={70} nodeRef={link(effects, 'leftSeat')} />
+        <node name="Right" x={390} y={70} nodeRef={link(effects, 'rightSeat')} />
+        <node name="Center" y={60} nodeRef={link(effects, 'centerSeat')} />
+      </node>
+    );
+  });
+}
