@@ -1,7 +1,7 @@
 import { RedDotCodeEnum } from '../src/core/enums/RedDotCodeEnum';
 import { roomTable } from '../src/core/enums/roomTable';
 import { CmdType } from '../src/net/CmdType';
-import { HallCmd, RedPointCmd, RoomCmd, UnreceivedCmd } from '../src/net/messages';
+import { HallCmd, RedPointCmd, RoomCmd } from '../src/net/messages';
 import { answered, Refusal, type Requests, ResultCode } from './requests';
 import { COIN_MODES, roomsOfMode, stakesOf } from './rooms';
 
@@ -53,13 +53,6 @@ export const hall: Requests = {
       }
       return { roomId, roomServer: { type: ROOM, url: `ws://${link.host}/room` } };
     },
-  ),
-
-  [CmdType.GET_UNRECEIVE_PROPS]: answered(
-    CmdType.GET_UNRECEIVE_PROPS,
-    UnreceivedCmd.GetUnreceivedProps,
-    UnreceivedCmd.GetUnreceivedPropsResult,
-    () => {},
   ),
 
   [CmdType.REFRESH_USER_ACCESSIBLE_INFO]: answered(

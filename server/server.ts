@@ -22,6 +22,10 @@ import { logins } from './logins';
 import { Random } from './random';
 import { releaseFile, VERSION } from './release';
 import { type Requests, ResultCode } from './requests';
+import { rewards } from './rewards';
+import { DayCounts } from './rewards/dayCounts';
+import { Grants } from './rewards/grants';
+import { Nonces } from './rewards/nonces';
 import { createRooms } from './room';
 import type { Rooms } from './room/api';
 import { service } from './services';
@@ -73,6 +77,9 @@ export class GameServer {
   readonly clock: Clock;
   readonly random: Random;
   readonly accounts: Accounts;
+  readonly grants: Grants;
+  readonly nonces = new Nonces();
+  readonly dayCounts: DayCounts;
   readonly rooms: Rooms;
   /** What was asked and sent, the newest last. */
   readonly log: LogEntry[] = [];
@@ -94,8 +101,10 @@ export class GameServer {
     this.clock = new Clock(scheduler, speed, now);
     this.random = new Random(seed);
     this.accounts = new Accounts(this.clock, this.random, settings);
+    this.grants = new Grants(this.accounts);
+    this.dayCounts = new DayCounts(this.clock);
     this.rooms = createRooms(this);
-    this.#requests = { ...logins, ...hall, ...this.rooms.requests };
+    this.#requests = { ...logins, ...hall, ...rewards, ...this.rooms.requests };
     this.#files = files ? new Files(files) : null;
     this.#failures = new Map(Object.entries(fail).map(([code, failure]) => [Number(code), { ...failure }]));
   }

@@ -1,2 +1,5 @@
 /** Pays for offers through the host. */
-export class PaymentHelper {}
+export class PaymentHelper {
+  /** What the player wanted to buy last. */
+  payRechargeCode = 0;
+}

@@ -1,0 +1,75 @@
+import { BonusGetTypeEnum } from '../../src/core/enums/BonusGetTypeEnum';
+import { CmdType } from '../../src/net/CmdType';
+import { BonusCmd, UnreceivedCmd } from '../../src/net/messages';
+import { userRecord } from '../accounts';
+import { answered, type Call, Refusal, type Requests } from '../requests';
+import { rewardPoints } from './points';
+
+/** Rewards and what has been granted, in the hall and at the table alike. */
+export const rewards: Requests = {
+  [CmdType.ACQ_UNRECEIVED_PROPS]: answered(
+    CmdType.ACQ_UNRECEIVED_PROPS,
+    UnreceivedCmd.AcqUnreceivedProps,
+    UnreceivedCmd.AcqUnreceivedPropsResult,
+    ({ server, account, link }, { id }) => {
+      server.grants.take(account, id);
+      return { user: userRecord(account, link.host) };
+    },
+  ),
+
+  [CmdType.GET_UNRECEIVE_PROPS]: answered(
+    CmdType.GET_UNRECEIVE_PROPS,
+    UnreceivedCmd.GetUnreceivedProps,
+    UnreceivedCmd.GetUnreceivedPropsResult,
+    ({ server, account }) => ({ unreceivedProps: server.grants.waitingFor(account) }),
+  ),
+
+  [CmdType.UNRECEIVED_PROPS_EXCHANGE]: answered(
+    CmdType.UNRECEIVED_PROPS_EXCHANGE,
+    UnreceivedCmd.UnreceivedPropsExchange,
+    UnreceivedCmd.UnreceivedPropsExchangeResult,
+    ({ server, account }, { id }) => ({ unreceivedProps: server.grants.open(account, id) }),
+  ),
+
+  [CmdType.GET_BONUS_INFO]: answered(
+    CmdType.GET_BONUS_INFO,
+    BonusCmd.GetBonusInfo,
+    BonusCmd.GetBonusInfoResult,
+    (call, { code: codes }) => ({ bonusInfo: codes.flatMap((code) => bonusInfo(call, code) ?? []) }),
+  ),
+
+  [CmdType.ACQ_BONUS_AWARD]: answered(
+    CmdType.ACQ_BONUS_AWARD,
+    BonusCmd.AcqBonusAward,
+    BonusCmd.AcqBonusAwardResult,
+    ({ server, account }, { code, nonceCode }) => {
+      const point = rewardPoints[code];
+      if (!point) throw new Refusal('没有这个奖励');
+      const purpose = purposeOf(code);
+      const unreceivedProps = server.nonces.use(account, purpose, nonceCode, () => {
+        if (server.dayCounts.get(account, purpose) >= point.perDay)
+          throw new Refusal('今日次数用尽，请明天再来~');
+        if (point.isFor?.(account) === false) throw new Refusal('暂不符合领取条件');
+        server.dayCounts.add(account, purpose);
+        return server.grants.give(account, point.award);
+      });
+      return { unreceivedProps };
+    },
+  ),
+};
+
+const purposeOf = (code: number) => `bonus ${code}`;
+
+function bonusInfo({ server, account }: Call, code: number) {
+  const point = rewardPoints[code];
+  if (!point) return undefined;
+  const leftCount = point.perDay - server.dayCounts.get(account, purposeOf(code));
+  return {
+    code,
+    type: leftCount > 0 ? point.type : BonusGetTypeEnum.NONE_COUNTS,
+    leftCount,
+    totalCount: point.perDay,
+    award: point.award,
+    nonceCode: server.nonces.present(account, purposeOf(code)),
+  };
+}

@@ -1,0 +1,42 @@
+import { BonusCode } from '../../src/core/enums/BonusCode';
+import { BonusGetTypeEnum } from '../../src/core/enums/BonusGetTypeEnum';
+import { roomTable } from '../../src/core/enums/roomTable';
+import type { Account } from '../accounts';
+import { stakesOf } from '../rooms';
+import { beans, type Goods } from './goods';
+
+/** What the server gives a few times a day. */
+export interface RewardPoint {
+  /** How it is earned. Nobody can prove a video or a share: they are believed, up to the day's limit. */
+  type: BonusGetTypeEnum;
+  perDay: number;
+  award: Goods[];
+  /** Who may have it; anybody when left out. */
+  isFor?: (account: Account) => boolean;
+}
+
+/** With fewer beans no room is open. Whoever has gone broke in a round has none at all. */
+const CHEAPEST_ROOM = Math.min(
+  ...Object.keys(roomTable).map((id) => stakesOf(Number(id))?.lower ?? Infinity),
+);
+
+const relief = (bottomPoint: number): RewardPoint => ({
+  type: BonusGetTypeEnum.VEDIO_AD,
+  perDay: 2,
+  award: [beans(400 * bottomPoint)],
+  isFor: ({ money }) => money < CHEAPEST_ROOM,
+});
+
+/** By bonus code. */
+export const rewardPoints: Partial<Record<number, RewardPoint>> = {
+  [BonusCode.FREE_JIN_DOU]: { type: BonusGetTypeEnum.VEDIO_AD, perDay: 5, award: [beans(50_000)] },
+};
+
+// The relief of a room is worth more where more is played for.
+for (const [id, room] of Object.entries(roomTable)) {
+  const stakes = stakesOf(Number(id));
+  if (!stakes || !room) continue;
+  for (const code of [room.roundBonusCode, room.settlementBonusCode]) {
+    if (code) rewardPoints[code] = relief(stakes.bottomPoint);
+  }
+}

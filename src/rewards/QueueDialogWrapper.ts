@@ -1,0 +1,15 @@
+import type { UnreceivedCmd } from '../net/messages';
+
+/** Seconds until a reward dialog with a banner confirms itself. */
+export const AUTO_CONFIRM = 8;
+
+/** A reward that waits to be shown. */
+export class QueueDialogWrapper {
+  constructor(
+    readonly unreceivedProps: UnreceivedCmd.UnreceivedProps | null,
+    readonly directlyReceive = true,
+    /** Called when the player has confirmed the dialog. */
+    readonly confirmCallback: (() => void) | null = null,
+    readonly autoConfirm = AUTO_CONFIRM,
+  ) {}
+}
