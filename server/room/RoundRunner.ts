@@ -1,6 +1,7 @@
 import { OperateEnum } from '../../src/table/enums/OperateEnum';
 import type { GameServer } from '../server';
-import { orderedAnswer } from './botOrders';
+import { isIdle, orderedAnswer } from './botOrders';
+import { decideBankruptcy } from './round/bankruptcy';
 import { type Answer, answer, isDecided, lapse } from './round/offers';
 import { playRound } from './round/playRound';
 import { hasWon, openCopies, type Round, type Seat } from './round/Round';
@@ -12,6 +13,24 @@ const WINNERS_WAIT = 2000;
 const BOTS_THINK = [600, 1600] as const;
 const TURN_SECONDS = 15;
 
+const REVIVE_SECONDS = 60;
+/**
+ * Players may look at one offer for half a minute, for which the next one counts only so many seconds: the round
+ * waits for them so much longer than they are told.
+ */
+const REVIVE_GRACE = 15;
+const BOTS_REVIVE = [2000, 5000] as const;
+/** A broke bot gets so many hua, once a round. */
+const BOTS_RELIEF = 400;
+
+/** What a round needs of its table. */
+interface Surroundings {
+  show(moment: Moment): void;
+  /** Gives the seat the beans that were granted to its player and not collected. */
+  collect(seat: Seat): void;
+  onEnd(): void;
+}
+
 /** Plays a round on the server's clock: shows its moments, keeps the time limits and answers for the bots. */
 export class RoundRunner {
   readonly #server: GameServer;
@@ -21,12 +40,12 @@ export class RoundRunner {
   #isMoving = false;
   #deadline = 0;
   #timers: (() => void)[] = [];
+  readonly #helpedBots = new Set<Seat>();
 
   constructor(
     server: GameServer,
     readonly round: Round,
-    readonly show: (moment: Moment) => void,
-    readonly onEnd: () => void,
+    readonly table: Surroundings,
   ) {
     this.#server = server;
     this.#script = playRound(round);
@@ -41,11 +60,24 @@ export class RoundRunner {
     return Math.max(0, Math.ceil((this.#deadline - this.#server.clock.now()) / 1000));
   }
 
+  /** What players without beans are told of the time that they have. */
+  get reviveSecondsLeft() {
+    return Math.max(0, this.secondsLeft - REVIVE_GRACE);
+  }
+
   /** Takes what a seat wants to do, if it is offered at this moment. */
   answer(seat: Seat, chosen: Answer): boolean {
     const fits = answer(seat, chosen);
     if (fits) this.#goOnWhenDecided();
     return fits;
+  }
+
+  /** A broke seat has got beans, or gives up. */
+  endWait(seat: Seat) {
+    if (!seat.isBroke) return;
+    decideBankruptcy(this.round, seat);
+    if (!isDecided(this.round)) this.table.show({ pause: 0 });
+    this.#goOnWhenDecided();
   }
 
   stop() {
@@ -56,13 +88,13 @@ export class RoundRunner {
   #goOn() {
     this.stop();
     const next = this.#script.next();
-    if (next.done) return this.onEnd();
-    const { clock, settings } = this.#server;
-    const { pause, asks } = next.value;
-    const limit = 1000 * (settings.turnSeconds ?? TURN_SECONDS);
+    if (next.done) return this.table.onEnd();
+    const { clock } = this.#server;
+    const { pause, asks, broke = [] } = next.value;
+    const limit = this.#limitFor(broke);
     this.#moment = next.value;
     this.#deadline = asks ? clock.now() + limit : 0;
-    this.show(next.value);
+    this.table.show(next.value);
 
     this.#isMoving = true;
     const rest = () => {
@@ -71,6 +103,22 @@ export class RoundRunner {
     };
     this.#timers.push(clock.pause(Math.max(LEAST_PAUSE, pause), rest));
     if (asks) for (const seat of this.round.seats) if (seat.offers.length > 0) this.#ask(seat, limit);
+    for (const seat of broke) this.#waitFor(seat, limit);
+  }
+
+  #limitFor(broke: readonly Seat[]) {
+    const { turnSeconds = TURN_SECONDS, reviveSeconds = REVIVE_SECONDS } = this.#server.settings;
+    const waitsForPerson = broke.some((seat) => this.#isPerson(seat));
+    if (waitsForPerson) return 1000 * (reviveSeconds + REVIVE_GRACE);
+    return broke.length > 0 ? 2 * BOTS_REVIVE[1] : 1000 * turnSeconds;
+  }
+
+  get #botOrders() {
+    return this.#server.settings.bots ?? 'play';
+  }
+
+  #isPerson({ number }: Seat) {
+    return this.round.people.includes(number);
   }
 
   #goOnWhenDecided() {
@@ -83,7 +131,7 @@ export class RoundRunner {
     if (hasWon(seat)) {
       const win = () => this.answer(seat, { type: OperateEnum.HU, tile: 0 });
       this.#timers.push(clock.pause(WINNERS_WAIT, win));
-    } else if (this.round.people.includes(seat.number)) {
+    } else if (this.#isPerson(seat)) {
       const giveUp = () => {
         lapse(seat);
         this.#goOnWhenDecided();
@@ -92,6 +140,26 @@ export class RoundRunner {
     } else {
       this.#timers.push(clock.pause(random.between(...BOTS_THINK), () => this.#answerForBot(seat)));
     }
+  }
+
+  /** Nobody has to tell that they give up: when the time has run out they do. */
+  #waitFor(seat: Seat, limit: number) {
+    const { clock, random } = this.#server;
+    const isPerson = this.#isPerson(seat);
+    const end = () => {
+      if (!seat.isBroke) return;
+      if (isPerson) this.table.collect(seat);
+      else this.#helpBot(seat);
+      this.endWait(seat);
+    };
+    this.#timers.push(isPerson ? clock.after(limit, end) : clock.pause(random.between(...BOTS_REVIVE), end));
+  }
+
+  #helpBot(seat: Seat) {
+    if (this.#helpedBots.has(seat) || isIdle(this.#botOrders, seat.number)) return;
+    this.#helpedBots.add(seat);
+    const { bank, rules } = this.round;
+    bank.pay(seat.number, BOTS_RELIEF * rules.bottomPoint, 'relief');
   }
 
   #answerForBot(seat: Seat) {
@@ -103,7 +171,7 @@ export class RoundRunner {
       offers,
       openCopies: (tile: number) => openCopies(this.round, tile),
     };
-    const chosen = orderedAnswer(this.#server.settings.bots ?? 'play', seat.number, sight);
+    const chosen = orderedAnswer(this.#botOrders, seat.number, sight);
     if (!this.answer(seat, chosen))
       throw new Error(
         `Bot ${seat.number} cannot do ${chosen.type} with ${chosen.tile}, it has ${hand.join(' ')}`,

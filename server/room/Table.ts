@@ -10,6 +10,7 @@ import type { GameServer } from '../server';
 import { botName } from './botNames';
 import { RoundRunner } from './RoundRunner';
 import { dragonsIn, publicRecord } from './records';
+import { reviveOffer } from './revive/reviveOffer';
 import { createRound } from './round/deal';
 import type { Answer } from './round/offers';
 import { balanceOf, type ScoreEvent } from './round/payments';
@@ -98,6 +99,23 @@ export class Table {
   /** Does what a player asks for, if it is offered at this moment. */
   answer({ number }: Player, chosen: Answer): boolean {
     return !!this.#runner?.answer(this.#runner.round.seats[number - 1], chosen);
+  }
+
+  /** Whether the player has lost all beans and the round waits for new ones. */
+  isBroke({ number }: Player): boolean {
+    return !!this.round?.seats[number - 1].isBroke;
+  }
+
+  /** The broke player has got beans, or gives up. */
+  endWait({ number }: Player) {
+    this.#runner?.endWait(this.#runner.round.seats[number - 1]);
+  }
+
+  /** What a broke player is offered, with the time that is left for it. */
+  reviveOfferFor(player: Player): Cmd.Packet[] {
+    const seconds = this.#runner?.reviveSecondsLeft ?? 0;
+    if (!this.isBroke(player) || seconds === 0) return [];
+    return [reviveOffer(this.#server.settings.revive ?? 'gifts', this.stakes, seconds)];
   }
 
   /** The player is back: the table no longer discards for the seat. */
@@ -189,19 +207,22 @@ export class Table {
       arranged,
     );
     this.round = round;
-    this.#runner = new RoundRunner(
-      this.#server,
-      round,
-      (moment) => this.#show(round, moment),
-      this.onSettled,
-    );
+    this.#runner = new RoundRunner(this.#server, round, {
+      show: (moment) => this.#show(round, moment),
+      collect: () => {},
+      onEnd: this.onSettled,
+    });
     this.#runner.start();
   }
 
-  #show(round: Round, { events }: Moment) {
+  #show(round: Round, { events, broke = [] }: Moment) {
     if (round.state === ServerGameState.BETWEEN_ROUND)
       for (const player of this.players) this.#countRound(player, round);
-    for (const player of this.players) player.link?.send(...this.#packetsFor(player, round, events));
+    for (const player of this.players) {
+      const isNewlyBroke = broke.some(({ number }) => number === player.number);
+      const offer = isNewlyBroke ? this.reviveOfferFor(player) : [];
+      player.link?.send(...this.#packetsFor(player, round, events), ...offer);
+    }
   }
 
   #packetsFor(player: Player, round: Round, events: ScoreEvent[] = []): Cmd.Packet[] {

@@ -4,6 +4,7 @@ import type { Account } from '../accounts';
 import type { PlayerLink } from '../links';
 import type { Call, Requests } from '../requests';
 import type { BotOrders } from './botOrders';
+import type { ReviveOffer } from './revive/reviveOffer';
 import type { ArrangedRound } from './round/deal';
 import type { Table } from './Table';
 
@@ -44,6 +45,10 @@ export interface Rooms {
 export interface RoomSettings {
   /** How long a player may think. */
   turnSeconds?: number;
+  /** How long broke players may look for new beans. */
+  reviveSeconds?: number;
+  /** What they are offered: "gifts" when left out. */
+  revive?: ReviveOffer;
   /** How long a table waits for more people after the last one has sat down. */
   matchSeconds?: number;
   /** How the next round begins that any table starts. It is used once; set it anew for a later round. */

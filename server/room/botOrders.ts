@@ -19,6 +19,11 @@ const WORDS: Record<string, OperateEnum> = {
   pass: OperateEnum.PASS,
 };
 
+/** A bot that does nothing does not care for new beans either. */
+export function isIdle(orders: BotOrders, seat: number): boolean {
+  return orders === 'idle' || (orders !== 'play' && orders[seat]?.[0] === 'idle');
+}
+
 /** Takes what it does out of the orders. */
 export function orderedAnswer(orders: BotOrders, seat: number, sight: BotSight): Answer {
   if (orders === 'idle') return idleAnswer(sight);

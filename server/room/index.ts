@@ -52,6 +52,10 @@ class LocalRooms implements Rooms {
       const place = this.#places.get(account);
       place?.table.takeOver(place.player);
     }),
+    [CmdType.GIVE_UP]: silent(RoomCmd.GiveUp, ({ account }) => {
+      const place = this.#places.get(account);
+      place?.table.endWait(place.player);
+    }),
     [CmdType.ONE_MORE_ROUND]: silent(RoomCmd.OneMoreRound, (call) => this.#playAgain(call)),
     [CmdType.LEAVE_ROOM]: answered(
       CmdType.LEAVE_ROOM,

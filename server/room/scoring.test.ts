@@ -64,26 +64,29 @@ describe('a win on a discard', () => {
   });
 
   test.each([
-    { money: 50_000, gain: 2500, parts: [1250, 1250], isOut: false },
-    { money: 1800, gain: 1800, parts: [1250, 550], isOut: true },
-  ])('costs twice as much with a crit card, if $money beans are enough', ({ money, gain, parts, isOut }) => {
-    const me = waitFor38([61, 62, 51, 51]);
-    me.untilOffered(HU);
-    const payer = me.table.players[1].account;
-    me.server.accounts.pay(payer, money - payer.money, 'test');
-    const won = win(me, () => {
-      me.link.send(CmdType.USE_CRIT_CARD, GameCmd.UseCritCard);
-      me.link.send(CmdType.USE_CRIT_CARD, GameCmd.UseCritCard);
-    });
-    expect(won.gain).toBe(gain);
-    expect(won.record.score).toMatchObject([
-      { type: 0, score: parts[0] },
-      { type: 2, score: parts[1], count: 2 },
-    ]);
-    expect(me.account.cards[PropCodeEnum.CRIT_CARD]).toBe(1);
-    me.time.step(3000);
-    expect(me.round.seats[1].isOut).toBe(isOut);
-  });
+    { money: 50_000, gain: 2500, parts: [1250, 1250], isBroke: false },
+    { money: 1800, gain: 1800, parts: [1250, 550], isBroke: true },
+  ])(
+    'costs twice as much with a crit card, if $money beans are enough',
+    ({ money, gain, parts, isBroke }) => {
+      const me = waitFor38([61, 62, 51, 51]);
+      me.untilOffered(HU);
+      const payer = me.table.players[1].account;
+      me.server.accounts.pay(payer, money - payer.money, 'test');
+      const won = win(me, () => {
+        me.link.send(CmdType.USE_CRIT_CARD, GameCmd.UseCritCard);
+        me.link.send(CmdType.USE_CRIT_CARD, GameCmd.UseCritCard);
+      });
+      expect(won.gain).toBe(gain);
+      expect(won.record.score).toMatchObject([
+        { type: 0, score: parts[0] },
+        { type: 2, score: parts[1], count: 2 },
+      ]);
+      expect(me.account.cards[PropCodeEnum.CRIT_CARD]).toBe(1);
+      me.time.step(3000);
+      expect(me.round.seats[1].isBroke).toBe(isBroke);
+    },
+  );
 });
 
 test('a win with a drawn tile is paid by all three, and counted once', () => {

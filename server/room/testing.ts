@@ -1,3 +1,4 @@
+import { SeatStateEnum } from '../../src/core/enums/SeatStateEnum';
 import { CmdType } from '../../src/net/CmdType';
 import { LoginCmdType } from '../../src/net/LoginCmdType';
 import { HallCmd, RoomCmd } from '../../src/net/messages';
@@ -20,6 +21,32 @@ export function sitDown(settings: Settings = {}, roomId = 3001) {
   const { hall, username, token, account } = enterHall(server, time);
   hall.ask(CmdType.CHOOSE_ROOM, HallCmd.ChooseRoom, { roomId }, HallCmd.ChooseRoomResult);
   return new TestPlayer(server, time, account, { username, token, roomId });
+}
+
+/**
+ * Settings with which the first discard of the player in seat 1 costs all beans: a bot wins on 28.
+ *
+ *     const { server } = await startTogether({ ...ruin });  // in room 3001
+ */
+export const ruin = {
+  money: 2_000,
+  round: {
+    banker: 1,
+    hands: {
+      1: [11, 11, 12, 14, 15, 17, 28, 31, 33, 34, 36, 38, 39, 28],
+      2: [21, 21, 22, 22, 23, 23, 24, 25, 26, 27, 28, 28, 29],
+    },
+  },
+  bots: { 2: ['hu'], 3: ['idle'], 4: ['idle'] },
+} satisfies Settings;
+
+/** A guest who has just lost all beans and is offered new ones. */
+export function goBroke(settings: Settings = {}): TestPlayer {
+  const me = sitDown({ ...structuredClone(ruin), ...settings });
+  me.untilTurn();
+  me.discard(28);
+  me.until(({ seat }) => seat[0].states.includes(SeatStateEnum.WAIT_RECHARGE));
+  return me;
 }
 
 type Server = ReturnType<typeof startServer>;

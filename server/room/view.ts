@@ -84,6 +84,7 @@ function shownWins(round: Round, seat: Seat) {
 function statesOf(round: Round, seat: Seat): SeatStateEnum[] {
   const states: SeatStateEnum[] = [];
   if (hasWon(seat)) states.push(SeatStateEnum.HU_PAI);
+  if (seat.isBroke) states.push(SeatStateEnum.WAIT_RECHARGE);
   if (seat.isOut) states.push(SeatStateEnum.GIVE_UP);
   if (isOver(round)) {
     const wins = round.events.filter(isWin);

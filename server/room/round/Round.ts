@@ -62,7 +62,9 @@ export interface Seat {
   /** What the seat may do at this moment, and what it has chosen. */
   offers: Offer[];
   answer: Answer | null;
-  /** Broke: neither plays nor pays any more. */
+  /** Has lost all beans, and the round waits until it has got some or is out. */
+  isBroke: boolean;
+  /** Without beans: neither plays nor pays any more. */
   isOut: boolean;
   /** Let a turn pass in silence: only discards what it draws until the player is back. */
   isAway: boolean;
@@ -94,6 +96,7 @@ export function createSeat(number: number): Seat {
     replaced: [],
     offers: [],
     answer: null,
+    isBroke: false,
     isOut: false,
     isAway: false,
   };

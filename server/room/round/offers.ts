@@ -48,6 +48,7 @@ export function isWin(type: number): boolean {
 
 /** Whether no seat that is still thinking could outrank the best answer, or win beside a winner. */
 export function isDecided(round: Round): boolean {
+  if (round.seats.some(({ isBroke }) => isBroke)) return false;
   const best = Math.max(-1, ...round.seats.map(({ answer }) => (answer ? rankOf(answer.type) : -1)));
   return round.seats.every(
     ({ offers, answer }) => answer || offers.every(({ type }) => rankOf(type) <= best && !isWin(type)),

@@ -1,5 +1,6 @@
 import { OperateEnum } from '../../../src/table/enums/OperateEnum';
 import { ServerGameState as State } from '../../../src/table/enums/ServerGameState';
+import { waitForBeans } from './bankruptcy';
 import { type Answer, discardOffer, type Offer, offerFor } from './offers';
 import type { ScoreEvent } from './payments';
 import { hasWon, othersAfter, type Round, type Seat } from './Round';
@@ -19,6 +20,8 @@ export interface Moment {
   asks?: boolean;
   /** What has just been paid. */
   events?: ScoreEvent[];
+  /** Seats that have just lost all their beans: their players are offered help, and the round waits for them. */
+  broke?: readonly Seat[];
 }
 
 export type Script<T = void> = Generator<Moment, T, void>;
@@ -92,10 +95,10 @@ export function* askForDiscard(round: Round, seat: Seat): Script<number> {
   return tile ?? lastTile(seat);
 }
 
-/** Shows a payment. Seats that it has left without beans are out. */
+/** Shows a payment. Seats that it has left without beans may get some before the round goes on. */
 export function* showPayment(round: Round, pause: number, ...events: ScoreEvent[]): Script {
   yield { pause, events };
-  for (const seat of round.seats) if (round.bank.moneyOf(seat.number) === 0) seat.isOut = true;
+  yield* waitForBeans(round);
 }
 
 /** Seats that are away are offered nothing, but one that has won goes on winning by itself. */
