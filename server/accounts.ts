@@ -107,6 +107,9 @@ export class Accounts {
     return account;
   }
 
+  /** Told of each payment. */
+  onPaid = (_account: Account) => {};
+
   /** The only way in which beans move. Nobody can owe any. */
   pay(account: Account, amount: number, reason: string) {
     if (!Number.isSafeInteger(amount) || account.money + amount < 0) {
@@ -114,6 +117,7 @@ export class Accounts {
     }
     account.money += amount;
     this.flows.set(reason, (this.flows.get(reason) ?? 0) + amount);
+    this.onPaid(account);
   }
 
   /** Makes the token that the hall and the rooms will accept from now on. */

@@ -2,8 +2,9 @@ import { RedDotCodeEnum } from '../src/core/enums/RedDotCodeEnum';
 import { roomTable } from '../src/core/enums/roomTable';
 import { CmdType } from '../src/net/CmdType';
 import { HallCmd, RedPointCmd, RoomCmd } from '../src/net/messages';
+import { reliefFund } from './reliefFund';
 import { answered, Refusal, type Requests, ResultCode } from './requests';
-import { COIN_MODES, roomsOfMode, stakesOf } from './rooms';
+import { COIN_MODES, modeOf, roomsOfMode, stakesOf } from './rooms';
 
 const ROOM = 2;
 
@@ -39,14 +40,17 @@ export const hall: Requests = {
     CmdType.CHOOSE_ROOM,
     HallCmd.ChooseRoom,
     HallCmd.ChooseRoomResult,
-    ({ server, link, account }, request) => {
+    ({ server, link, account, before }, request) => {
       const seat = server.rooms.seatOf(account);
       const roomId = seat ?? request.roomId;
       if (seat === null) {
         const stakes = stakesOf(roomId);
         if (!stakes) throw new Refusal('功能暂未开放');
         const { lower, upper } = stakes;
-        if (account.money < lower) return { result: { code: ResultCode.NO_MONEY_TO_PLAY }, roomId };
+        if (account.money < lower) {
+          before.push(...reliefFund(server, account, modeOf(roomId)));
+          return { result: { code: ResultCode.NO_MONEY_TO_PLAY }, roomId };
+        }
         if (upper > 0 && account.money > upper)
           return { result: { code: ResultCode.TOO_MUCH_MONEY }, roomId };
         server.rooms.chooseRoom(account, roomId);

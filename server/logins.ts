@@ -1,6 +1,8 @@
+import { GameModeEnum } from '../src/core/enums/GameModeEnum';
 import { LoginCmdType } from '../src/net/LoginCmdType';
 import { GateCmd, HallCmd, RoomCmd } from '../src/net/messages';
 import { activeLabel, userRecord } from './accounts';
+import { reliefFund } from './reliefFund';
 import { answered, type Call, Refusal, type Requests } from './requests';
 
 const HALL = 1;
@@ -50,6 +52,7 @@ export const logins: Requests = {
     HallCmd.HallLoginResult,
     (call, request) => {
       const account = enter(call, request);
+      call.after.push(...reliefFund(call.server, account, GameModeEnum.LIU_GE_HONG_ZHONG));
       return {
         user: userRecord(account, call.link.host),
         // The client notes purchases in this record, so it is never left out.

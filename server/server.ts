@@ -21,6 +21,7 @@ import {
 import { logins } from './logins';
 import { Random } from './random';
 import { releaseFile, VERSION } from './release';
+import { reliefRequests } from './reliefFund';
 import { type Requests, ResultCode } from './requests';
 import { rewards } from './rewards';
 import { DayCounts } from './rewards/dayCounts';
@@ -104,7 +105,7 @@ export class GameServer {
     this.grants = new Grants(this.accounts);
     this.dayCounts = new DayCounts(this.clock);
     this.rooms = createRooms(this);
-    this.#requests = { ...logins, ...hall, ...rewards, ...this.rooms.requests };
+    this.#requests = { ...logins, ...hall, ...rewards, ...reliefRequests, ...this.rooms.requests };
     this.#files = files ? new Files(files) : null;
     this.#failures = new Map(Object.entries(fail).map(([code, failure]) => [Number(code), { ...failure }]));
   }

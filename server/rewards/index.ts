@@ -49,7 +49,7 @@ export const rewards: Requests = {
       const unreceivedProps = server.nonces.use(account, purpose, nonceCode, () => {
         if (server.dayCounts.get(account, purpose) >= point.perDay)
           throw new Refusal('今日次数用尽，请明天再来~');
-        if (point.isFor?.(account) === false) throw new Refusal('暂不符合领取条件');
+        if (point.isFor?.(account, server) === false) throw new Refusal('暂不符合领取条件');
         server.dayCounts.add(account, purpose);
         return server.grants.give(account, point.award);
       });

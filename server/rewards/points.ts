@@ -3,6 +3,7 @@ import { BonusGetTypeEnum } from '../../src/core/enums/BonusGetTypeEnum';
 import { roomTable } from '../../src/core/enums/roomTable';
 import type { Account } from '../accounts';
 import { stakesOf } from '../rooms';
+import type { GameServer } from '../server';
 import { beans, type Goods } from './goods';
 
 /** What the server gives a few times a day. */
@@ -12,7 +13,7 @@ export interface RewardPoint {
   perDay: number;
   award: Goods[];
   /** Who may have it; anybody when left out. */
-  isFor?: (account: Account) => boolean;
+  isFor?: (account: Account, server: GameServer) => boolean;
 }
 
 /** With fewer beans no room is open. Whoever has gone broke in a round has none at all. */
@@ -20,12 +21,16 @@ const CHEAPEST_ROOM = Math.min(
   ...Object.keys(roomTable).map((id) => stakesOf(Number(id))?.lower ?? Infinity),
 );
 
-const relief = (bottomPoint: number): RewardPoint => ({
+/** Nobody at a cheap table gets what is given at a dear one. */
+const relief = (level: number, bottomPoint: number): RewardPoint => ({
   type: BonusGetTypeEnum.VEDIO_AD,
   perDay: 2,
   award: [beans(400 * bottomPoint)],
-  isFor: ({ money }) => money < CHEAPEST_ROOM,
+  isFor: (account, { rooms }) =>
+    account.money < CHEAPEST_ROOM && levelOf(rooms.tableOf(account)?.stakes.roomId ?? 0) === level,
 });
+
+const levelOf = (roomId: number) => roomId % 1000;
 
 /** By bonus code. */
 export const rewardPoints: Partial<Record<number, RewardPoint>> = {
@@ -37,6 +42,6 @@ for (const [id, room] of Object.entries(roomTable)) {
   const stakes = stakesOf(Number(id));
   if (!stakes || !room) continue;
   for (const code of [room.roundBonusCode, room.settlementBonusCode]) {
-    if (code) rewardPoints[code] = relief(stakes.bottomPoint);
+    if (code) rewardPoints[code] = relief(levelOf(stakes.roomId), stakes.bottomPoint);
   }
 }

@@ -97,13 +97,8 @@ test('a reward point gives as often as the day allows, and once for each code', 
   expect(bonus(hall, code).leftCount).toBe(5);
 });
 
-test.each([
-  [1000, 0],
-  [2000, 400],
-])('with %i beans the relief of a room answers %i', (money, result) => {
-  const { hall } = enter({ money });
+test('the relief of a room is for players at its tables', () => {
+  const { hall } = enter({ money: 0 });
   const code = BonusCode.ROOM_RELIEF_GAO_SHOU;
-  const { nonceCode, award } = bonus(hall, code);
-  expect(award).toMatchObject([{ code: 1, count: 2_000_000 }]);
-  expect(claim(hall, code, nonceCode).result?.code).toBe(result);
+  expect(claim(hall, code, bonus(hall, code).nonceCode).result?.code).toBe(400);
 });

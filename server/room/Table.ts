@@ -10,7 +10,7 @@ import type { GameServer } from '../server';
 import { botName } from './botNames';
 import { RoundRunner } from './RoundRunner';
 import { dragonsIn, publicRecord } from './records';
-import { reviveOffer } from './revive/reviveOffer';
+import { BrokePlayers } from './revive/BrokePlayers';
 import { createRound } from './round/deal';
 import type { Answer } from './round/offers';
 import { balanceOf, type ScoreEvent } from './round/payments';
@@ -38,6 +38,8 @@ export class Table {
   players: Player[] = [];
   round: Round | null = null;
 
+  readonly brokePlayers: BrokePlayers;
+
   readonly #server: GameServer;
   #runner: RoundRunner | null = null;
   #callsLeft = 0;
@@ -51,6 +53,7 @@ export class Table {
     readonly onSettled: () => void = () => {},
   ) {
     this.#server = server;
+    this.brokePlayers = new BrokePlayers(server, this);
   }
 
   get hasFreeSeat() {
@@ -111,11 +114,9 @@ export class Table {
     this.#runner?.endWait(this.#runner.round.seats[number - 1]);
   }
 
-  /** What a broke player is offered, with the time that is left for it. */
-  reviveOfferFor(player: Player): Cmd.Packet[] {
-    const seconds = this.#runner?.reviveSecondsLeft ?? 0;
-    if (!this.isBroke(player) || seconds === 0) return [];
-    return [reviveOffer(this.#server.settings.revive ?? 'gifts', this.stakes, seconds)];
+  /** What broke players are told of the time that they have. */
+  get reviveSecondsLeft() {
+    return this.#runner?.reviveSecondsLeft ?? 0;
   }
 
   /** The player is back: the table no longer discards for the seat. */
@@ -209,7 +210,7 @@ export class Table {
     this.round = round;
     this.#runner = new RoundRunner(this.#server, round, {
       show: (moment) => this.#show(round, moment),
-      collect: () => {},
+      collect: ({ number }) => this.brokePlayers.collect(this.players[number - 1]),
       onEnd: this.onSettled,
     });
     this.#runner.start();
@@ -218,9 +219,10 @@ export class Table {
   #show(round: Round, { events, broke = [] }: Moment) {
     if (round.state === ServerGameState.BETWEEN_ROUND)
       for (const player of this.players) this.#countRound(player, round);
+    for (const { number } of broke) this.brokePlayers.welcome(this.players[number - 1]);
     for (const player of this.players) {
       const isNewlyBroke = broke.some(({ number }) => number === player.number);
-      const offer = isNewlyBroke ? this.reviveOfferFor(player) : [];
+      const offer = isNewlyBroke ? this.brokePlayers.offerTo(player) : [];
       player.link?.send(...this.#packetsFor(player, round, events), ...offer);
     }
   }

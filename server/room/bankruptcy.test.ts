@@ -1,15 +1,47 @@
 import { expect, test } from 'vitest';
+import { BonusCode } from '../../src/core/enums/BonusCode';
+import { PropCodeEnum } from '../../src/core/enums/PropCodeEnum';
 import { SeatStateEnum } from '../../src/core/enums/SeatStateEnum';
 import { CmdType } from '../../src/net/CmdType';
-import { RoomCmd } from '../../src/net/messages';
+import { BonusCmd, GameCmd, RoomCmd, UnreceivedCmd } from '../../src/net/messages';
 import { OperateEnum } from '../../src/table/enums/OperateEnum';
 import { ServerGameState } from '../../src/table/enums/ServerGameState';
+import { gateLogin } from '../testing';
 import { goBroke, sitDown, type TestPlayer } from './testing';
 
-const { GIVE_UP, DEFAULT } = SeatStateEnum;
+const { WAIT_RECHARGE, GIVE_UP, DEFAULT } = SeatStateEnum;
 
 const giveUp = (me: TestPlayer) => me.link.send(CmdType.GIVE_UP, RoomCmd.GiveUp);
 const goesOn = (me: TestPlayer) => me.until(({ state }) => state === ServerGameState.MO_PAI);
+const take = (me: TestPlayer, id = '') =>
+  me.link.ask(
+    CmdType.ACQ_UNRECEIVED_PROPS,
+    UnreceivedCmd.AcqUnreceivedProps,
+    { id },
+    UnreceivedCmd.AcqUnreceivedPropsResult,
+  ).result?.code;
+
+const buyGift = (me: TestPlayer, code = 2211) =>
+  me.link.ask(
+    CmdType.EXCHANGE_REVIVE_GIFT_INFO,
+    RoomCmd.ExchangeReviveGiftInfo,
+    { code },
+    RoomCmd.ExchangeReviveGiftInfoResult,
+  );
+const useCard = (me: TestPlayer) =>
+  me.link.ask(CmdType.USE_REVIVE_CARD, GameCmd.UseReviveCard, {}, GameCmd.UseReviveCardResult);
+
+function takeRelief(me: TestPlayer, code: number = BonusCode.ROOM_RELIEF_XIN_SHOU) {
+  const { bonusInfo } = me.link.ask(
+    CmdType.GET_BONUS_INFO,
+    BonusCmd.GetBonusInfo,
+    { code: [code] },
+    BonusCmd.GetBonusInfoResult,
+  );
+  const { nonceCode } = bonusInfo[0];
+  const claim = { code, nonceCode };
+  return me.link.ask(CmdType.ACQ_BONUS_AWARD, BonusCmd.AcqBonusAward, claim, BonusCmd.AcqBonusAwardResult);
+}
 
 test('the round stands still for a broke player, who is offered gifts', () => {
   const me = goBroke();
@@ -45,15 +77,78 @@ test('nobody waits for ever: silence is giving up', () => {
   expect(me.round.seats[0]).toMatchObject({ isBroke: false, isOut: true });
 });
 
-test('with new beans the player plays on', () => {
-  const me = goBroke();
-  me.server.accounts.pay(me.account, 50_000, 'test');
-  me.table.endWait(me.table.players[0]);
-  const { states } = goesOn(me).seat[0];
-  expect(states).toEqual([DEFAULT]);
+test.each([
+  ['the free relief', takeRelief, 20_000],
+  ['a gift', buyGift, 75_000],
+  ['the revive card', useCard, 4_000_000],
+])('with %s the player plays on, whatever else is asked meanwhile', (_, help, beans) => {
+  const me = goBroke({ diamonds: 200 });
+  const { id } = help(me).unreceivedProps ?? {};
   giveUp(me);
-  me.untilTurn();
-  expect(me.own.states).toEqual([DEFAULT]);
+  expect([buyGift(me).result?.code, useCard(me).result?.code]).toEqual([400, 400]);
+  expect([me.account.money, take(me, id), take(me, id)]).toEqual([0, 0, 0]);
+  giveUp(me);
+  expect(goesOn(me).seat[0].states).toEqual([DEFAULT]);
+  expect(me.account.money).toBe(beans);
+});
+
+test.each([
+  ['comes back', 5_000],
+  ['stays away', 80_000],
+])('a player who has paid and then %s loses neither beans nor seat', (_, away) => {
+  const me = goBroke({ diamonds: 200 });
+  const { id } = buyGift(me).unreceivedProps ?? {};
+  me.link.link.close();
+  me.time.step(away);
+  const { token } = gateLogin(me.server, me.time, me.login);
+  me.enter({ username: me.login.username, token });
+  me.time.step(100);
+  expect([me.account.money, me.account.secondMoney]).toEqual([75_000, 20]);
+  expect(me.round.seats[0]).toMatchObject({ isBroke: false, isOut: false });
+  expect([take(me, id), me.account.money]).toEqual([0, 75_000]);
+});
+
+test('a player who comes back without beans is offered them again, for the time that is left', () => {
+  const me = goBroke({ revive: 'single' });
+  me.link.link.close();
+  me.time.step(20_000);
+  const { token } = gateLogin(me.server, me.time, me.login);
+  me.enter({ username: me.login.username, token });
+  const { PUSH_SINGLE_GIFT_REVIVE_GIFT_DATA } = CmdType;
+  const offer = me.link.last(PUSH_SINGLE_GIFT_REVIVE_GIFT_DATA, RoomCmd.PushSingleGiftReviveGiftData);
+  expect(offer).toMatchObject({ waitReviveTime: 40, reviveGiftData: { code: 2211 } });
+});
+
+test('what a player cannot pay for, or is not offered, is refused', () => {
+  const me = goBroke({ diamonds: 59, cards: { [PropCodeEnum.REVIVE_CARD]: 0 } });
+  const answers = [buyGift(me, 2200), buyGift(me, 2266), useCard(me), takeRelief(me, 1007)];
+  expect(answers.map(({ result }) => result?.code)).toEqual([400, 400, 400, 400]);
+  expect([me.account.secondMoney, me.server.grants.waitingFor(me.account)]).toEqual([59, []]);
+});
+
+test('a round in which the player went broke brings a subsidy, once it is over', () => {
+  const me = goBroke();
+  const ask = () =>
+    me.link.ask(
+      CmdType.GET_BANKRUPTCY_COMPENSATION_BONUS,
+      RoomCmd.GetBankruptcyCompensationBonus,
+      {},
+      RoomCmd.GetBankruptcyCompensationBonusResult,
+    );
+  const claim = () =>
+    me.link.ask(
+      CmdType.ACQ_BANKRUPTCY_COMPENSATION_BONUS,
+      RoomCmd.AcqBankruptcyCompensationBonus,
+      {},
+      RoomCmd.AcqBankruptcyCompensationBonusResult,
+    );
+  expect([ask().leftCount, claim().result?.code]).toEqual([0, 400]);
+  giveUp(me);
+  expect(ask()).toMatchObject({ leftCount: 1, money: 5000 });
+  const { id } = claim().unreceivedProps ?? {};
+  expect(claim().unreceivedProps?.id).toBe(id);
+  take(me, id);
+  expect([claim().result?.code, ask().leftCount, me.account.money]).toEqual([400, 0, 5000]);
 });
 
 test('a bot gets new beans once a round', () => {
@@ -71,6 +166,7 @@ test('a bot gets new beans once a round', () => {
   };
   makePoor();
   me.choose(OperateEnum.ZI_MO);
+  expect(me.until(({ seat }) => seat[1].states.includes(WAIT_RECHARGE)).leftTime).toBe(10);
   me.until(({ state, curSeat }) => state === ServerGameState.MO_PAI && curSeat === 2);
   expect(bots.map(({ money }) => money)).toEqual([20_000, 20_000, 0]);
   makePoor();

@@ -6,11 +6,13 @@ import { GameCmd, RoomCmd } from '../../src/net/messages';
 import { OperateEnum } from '../../src/table/enums/OperateEnum';
 import type { Account } from '../accounts';
 import { type PlayerLink, packet } from '../links';
+import { reliefFund } from '../reliefFund';
 import { answered, type Call, Refusal, type Requests, ResultCode, silent } from '../requests';
 import { modeOf, roomsOfMode, type Stakes, stakesOf } from '../rooms';
 import type { GameServer } from '../server';
 import type { Rooms } from './api';
 import { roomItems, roomRecord } from './records';
+import { reviveRequests } from './revive/reviveRequests';
 import { type Player, Table } from './Table';
 
 /** How long the settlement takes to close before the next table opens, in ms. */
@@ -38,9 +40,15 @@ class LocalRooms implements Rooms {
 
   constructor(server: GameServer) {
     this.#server = server;
+    // Beans come from many places, and the tables wait for them.
+    server.accounts.onPaid = (account) => {
+      const place = this.#places.get(account);
+      if (place?.table.isBroke(place.player)) server.clock.after(0, () => place.table.endWait(place.player));
+    };
   }
 
   readonly requests: Requests = {
+    ...reviveRequests((account) => this.#places.get(account)),
     [CmdType.PLAY_CARD]: silent(RoomCmd.PlayCard, (call, { card }) => {
       this.#answer(call, OperateEnum.PLAY_CARD, card);
     }),
@@ -51,10 +59,6 @@ class LocalRooms implements Rooms {
     [CmdType.CANCEL_TEMP_LEAVE]: silent(RoomCmd.CancelTempLeave, ({ account }) => {
       const place = this.#places.get(account);
       place?.table.takeOver(place.player);
-    }),
-    [CmdType.GIVE_UP]: silent(RoomCmd.GiveUp, ({ account }) => {
-      const place = this.#places.get(account);
-      place?.table.endWait(place.player);
     }),
     [CmdType.ONE_MORE_ROUND]: silent(RoomCmd.OneMoreRound, (call) => this.#playAgain(call)),
     [CmdType.LEAVE_ROOM]: answered(
@@ -77,7 +81,7 @@ class LocalRooms implements Rooms {
     this.#chosen.set(account, roomId);
   }
 
-  login({ account, link }: Call) {
+  login({ account, link, after }: Call) {
     const chosen = this.#chosen.get(account);
     this.#chosen.delete(account);
     if (chosen !== undefined && this.seatOf(account) === null) this.#standUp(account);
@@ -89,6 +93,10 @@ class LocalRooms implements Rooms {
       place = this.#sitDown(account, link, stakes);
     }
     place.player.link = link;
+    // What the player was offered or given may have been lost with the last link.
+    const { brokePlayers } = place.table;
+    brokePlayers.collect(place.player);
+    after.push(...brokePlayers.offerTo(place.player));
     return entryOf(place);
   }
 
@@ -161,7 +169,10 @@ class LocalRooms implements Rooms {
     if (!place?.table.round || place.table.isBound(place.player) || place.player.waitStart) return;
     const { table, player } = place;
     const stakes = nextRoom(table.stakes, account.money);
-    if (!stakes) return;
+    if (!stakes) {
+      link.send(...reliefFund(this.#server, account, modeOf(table.stakes.roomId)));
+      return;
+    }
 
     player.waitStart = true;
     link.send(packet(CmdType.B_TABLE_IN_OUT, RoomCmd.BTableInOut, { seat: table.seatsFor(player) }));

@@ -4,13 +4,14 @@ import { roomTable } from '../../src/core/enums/roomTable';
 import { RoomCmd, type UserCmd } from '../../src/net/messages';
 import { type Account, userRecord } from '../accounts';
 import { modeOf, roomsOfMode, stakesOf } from '../rooms';
+import { REVIVE_CARD_AWARD } from './revive/BrokePlayers';
 
 /** No cap on what a win counts. */
 const NO_LIMIT = -1;
 
 export function roomRecord(roomId: number): PartialMessage<RoomCmd.Room> {
   const { bottomPoint = 1, roundTicket = 0 } = stakesOf(roomId) ?? {};
-  const data = { bottomPoint, roundTicket, maxFan: NO_LIMIT, reviveCardAward: 4_000_000 };
+  const data = { bottomPoint, roundTicket, maxFan: NO_LIMIT, reviveCardAward: REVIVE_CARD_AWARD };
   return { roomId, data: RoomCmd.RoomData.toBinary(data) };
 }
 

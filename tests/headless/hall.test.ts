@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import type { Settings } from '../../server/settings';
+import { DataEnum } from '../../src/core/enums/DataEnum';
 import { SceneEnum } from '../../src/core/enums/SceneEnum';
 import { UIEnum } from '../../src/core/enums/UIEnum';
 import { RoomUtil } from '../../src/core/room/RoomUtil';
@@ -45,8 +46,11 @@ it.each([
   expect(app.errors).toEqual([]);
 });
 
-it('a player who is too poor for every room is told so', async () => {
-  const { app } = await enterHall({ money: 800 });
+it('a player who is too poor for every room, and has had all help of the day, is told so', async () => {
+  const { app, server } = await enterHall({ money: 800 });
+  const account = server.accounts.find(appContext.userHelper.myUserName ?? '');
+  for (let i = 0; i < 5; i++) if (account) server.dayCounts.add(account, 'relief fund');
+  appContext.dataRep.clearContainer(DataEnum.PUSH_HOUSING_RELIEF_FUND_INFO);
   press('QuickStart');
   expect(await app.run(5, reads('您的金豆不足'))).toBe(true);
   expect(scenes.current).toBe(SceneEnum.HALL);

@@ -1,0 +1,62 @@
+import { BonusGetTypeEnum } from '../src/core/enums/BonusGetTypeEnum';
+import type { GameModeEnum } from '../src/core/enums/GameModeEnum';
+import { CmdType } from '../src/net/CmdType';
+import { type Cmd, HallCmd } from '../src/net/messages';
+import type { Account } from './accounts';
+import { packet } from './links';
+import { answered, Refusal, type Requests } from './requests';
+import { beans } from './rewards/goods';
+import { modeOf, roomsOfMode } from './rooms';
+import type { GameServer } from './server';
+
+const PURPOSE = 'relief fund';
+const PER_DAY = 5;
+/** After a video. */
+const MULTIPLE = 2;
+/** The beans open the cheapest room so many times. */
+const ENTRIES = 10;
+
+/**
+ * Tells a player who is too poor for every room of the mode about the fund. The client forgets it with the dialog that
+ * shows it, so it is told anew each time. Empty for those who need nothing or have had their share of the day.
+ */
+export function reliefFund(
+  { dayCounts, nonces }: GameServer,
+  account: Account,
+  mode: GameModeEnum | undefined,
+): Cmd.Packet[] {
+  const [cheapest] = roomsOfMode(mode);
+  const leftCount = PER_DAY - dayCounts.get(account, PURPOSE);
+  if (!cheapest || account.money >= cheapest.lower || leftCount <= 0) return [];
+  return [
+    packet(CmdType.PUSH_HOUSING_RELIEF_FUND_INFO, HallCmd.PushHousingReliefFundInfo, {
+      leftCount,
+      totalCount: PER_DAY,
+      moneyLowerLimit: cheapest.lower,
+      roomId: cheapest.roomId,
+      normalAward: [beans(ENTRIES * cheapest.lower)],
+      multiple: MULTIPLE,
+      limitType: BonusGetTypeEnum.VEDIO_AD,
+      nonceCode: nonces.present(account, PURPOSE),
+    }),
+  ];
+}
+
+export const reliefRequests: Requests = {
+  [CmdType.ACQ_HOUSING_RELIEF_FUND_INFO]: answered(
+    CmdType.ACQ_HOUSING_RELIEF_FUND_INFO,
+    HallCmd.AcqHousingReliefFundInfo,
+    HallCmd.AcqHousingReliefFundInfoResult,
+    ({ server, account }, { acqType, nonceCode, roomId }) => {
+      const { dayCounts, grants, nonces } = server;
+      const unreceivedProps = nonces.use(account, PURPOSE, nonceCode, () => {
+        const [cheapest] = roomsOfMode(modeOf(roomId));
+        if (!cheapest || account.money >= cheapest.lower) throw new Refusal('您的金豆充足，无需领取');
+        if (dayCounts.get(account, PURPOSE) >= PER_DAY) throw new Refusal('今日次数用尽，请明天再来~');
+        dayCounts.add(account, PURPOSE);
+        return grants.give(account, [beans((acqType === 1 ? MULTIPLE : 1) * ENTRIES * cheapest.lower)]);
+      });
+      return { unreceivedProps };
+    },
+  ),
+};

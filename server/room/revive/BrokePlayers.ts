@@ -1,0 +1,111 @@
+import type { PartialMessage } from '@protobuf-ts/runtime';
+import { PropCodeEnum } from '../../../src/core/enums/PropCodeEnum';
+import type { Cmd, UserCmd } from '../../../src/net/messages';
+import { Refusal } from '../../requests';
+import { beans } from '../../rewards/goods';
+import type { Grant } from '../../rewards/grants';
+import type { GameServer } from '../../server';
+import type { Player, Table } from '../Table';
+import { reviveGifts } from './reviveGifts';
+import { reviveOffer } from './reviveOffer';
+
+export const REVIVE_CARD_AWARD = 4_000_000;
+const SUBSIDY_HUA = 100;
+
+/**
+ * The way back into a round for players who have lost all beans.
+ *
+ * Whatever helps them is a grant, and the round goes on when they have taken it. From the moment of the grant on they
+ * are as good as back: nothing can make them give up any more, and what they don't take in time is taken for them.
+ */
+export class BrokePlayers {
+  readonly #server: GameServer;
+  readonly #table: Table;
+  /** What lay there for each when they went broke. It is no help for this round. */
+  readonly #older = new Map<Player, readonly Grant[]>();
+  readonly #usedCards = new Set<Player>();
+  readonly #subsidies = new Map<Player, Grant>();
+
+  constructor(server: GameServer, table: Table) {
+    this.#server = server;
+    this.#table = table;
+  }
+
+  /** What the player is offered, with the time that is left for it. */
+  offerTo(player: Player): Cmd.Packet[] {
+    const seconds = this.#table.reviveSecondsLeft;
+    if (!this.#needsHelp(player) || seconds === 0) return [];
+    return [reviveOffer(this.#server.settings.revive ?? 'gifts', this.#table.stakes, seconds)];
+  }
+
+  /** The player has just lost all beans. */
+  welcome(player: Player): void {
+    this.#older.set(player, this.#server.grants.waitingFor(player.account));
+  }
+
+  giveUp(player: Player): void {
+    if (this.#needsHelp(player)) this.#table.endWait(player);
+  }
+
+  /** Takes for the player what has been granted. */
+  collect(player: Player): void {
+    if (!this.#table.isBroke(player)) return;
+    for (const { id } of this.#helpFor(player)) this.#server.grants.take(player.account, id);
+  }
+
+  /** Gives a gift of the offer for diamonds. */
+  buy(player: Player, code: number): Grant {
+    const gift = reviveGifts(this.#table.stakes).find((gift) => gift.code === code);
+    if (!gift) throw new Refusal('没有这个礼包');
+    const { account } = player;
+    const { needDiamonds = 0, recharge } = gift;
+    if (account.secondMoney < needDiamonds) throw new Refusal('您的钻石不足');
+    return this.#help(player, recharge?.goods ?? [], () => {
+      account.secondMoney -= needDiamonds;
+    });
+  }
+
+  /** Works once a round. */
+  useCard(player: Player): Grant {
+    const { cards } = player.account;
+    if (!cards[PropCodeEnum.REVIVE_CARD]) throw new Refusal('您没有复活卡');
+    if (this.#usedCards.has(player)) throw new Refusal('每局只能使用一张复活卡');
+    return this.#help(player, [beans(REVIVE_CARD_AWARD)], () => {
+      cards[PropCodeEnum.REVIVE_CARD]--;
+      this.#usedCards.add(player);
+    });
+  }
+
+  /** Beans that comfort a player who went broke in this round, once it is over; 0 when there are none. */
+  subsidyFor(player: Player): number {
+    const isDue = this.#older.has(player) && !this.#subsidies.has(player) && !this.#table.isBound(player);
+    return isDue ? SUBSIDY_HUA * this.#table.stakes.bottomPoint : 0;
+  }
+
+  takeSubsidy(player: Player): Grant {
+    const { grants } = this.#server;
+    const known = this.#subsidies.get(player);
+    if (known && grants.isWaiting(known)) return known;
+    const money = this.subsidyFor(player);
+    if (money === 0) throw new Refusal('奖励已领取');
+    const grant = grants.give(player.account, [beans(money)]);
+    this.#subsidies.set(player, grant);
+    return grant;
+  }
+
+  #help(player: Player, goods: PartialMessage<UserCmd.Props>[], pay: () => void): Grant {
+    if (!this.#needsHelp(player)) throw new Refusal('您已经可以继续对局了');
+    pay();
+    return this.#server.grants.give(player.account, goods);
+  }
+
+  #needsHelp(player: Player): boolean {
+    return this.#table.isBroke(player) && this.#helpFor(player).length === 0;
+  }
+
+  /** Granted since the player went broke, and not taken yet. */
+  #helpFor(player: Player): Grant[] {
+    const older = this.#older.get(player) ?? [];
+    return this.#server.grants.waitingFor(player.account).filter((grant) => !older.includes(grant));
+  }
+}
