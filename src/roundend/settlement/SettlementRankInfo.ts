@@ -1,0 +1,64 @@
+import { GameConfig } from '../../core/config/GameConfig';
+import { News } from '../../core/data/News';
+import { DataEnum } from '../../core/enums/DataEnum';
+import { LogUtil } from '../../core/log/LogUtil';
+import type { ProgressAnim } from '../../core/ui/effect/ProgressAnim';
+import type { SetSpriteByFrame } from '../../core/ui/widget/SetSpriteByFrame';
+import { Component, isValid, type Label, resources, type Sprite, SpriteFrame } from '../../engine';
+import { CmdType } from '../../net/CmdType';
+import type { RoomCmd } from '../../net/messages';
+
+/** Seconds that the old score can be read before the bar moves. */
+const LOOK = 0.5;
+
+/** What the round has changed for the player's tier of the ranked season. */
+export class SettlementRankInfo extends Component {
+  // Linked by the prefab.
+  icon!: Sprite;
+  /** The tier's name, as a picture. */
+  txt!: SetSpriteByFrame;
+  progress!: Sprite;
+  progressAnim!: ProgressAnim;
+  progressLabel!: Label;
+
+  #tiers!: News<RoomCmd.GetQualifyingLevelInfoResult>;
+
+  override start(): void {
+    this.#tiers = new News(DataEnum.GET_QUALIFYING_LEVEL_INFO_RESULT);
+    // What an earlier round has left there is no news.
+    void this.#tiers.arrived;
+    appContext.networkManager.send(appContext.cmdBuilder.createCmd(CmdType.GET_QUALIFYING_LEVEL_INFO));
+  }
+
+  override update(): void {
+    const tier = this.#tiers.arrived && this.#tiers.value;
+    if (!tier) return;
+    this.#showEmblem(tier.currentLevel);
+    this.txt.bindData(tier.currentLevel);
+    this.#showScore(tier);
+  }
+
+  #showEmblem(tier: number): void {
+    this.icon.frame = null;
+    const image = appContext.configHelper.getRankConfigData(tier)?.image;
+    if (!image) return;
+    resources.load(`texture/rank/0/${image}/spriteFrame`, SpriteFrame, null, (error, picture) => {
+      if (error) LogUtil.error(error);
+      if (picture && isValid(this.icon)) this.icon.frame = picture;
+    });
+  }
+
+  #showScore(tier: RoomCmd.GetQualifyingLevelInfoResult): void {
+    const { levelScoreBeforeSettlement: before, levelScoreAfterSettlement: after } = tier;
+    if (tier.currentLevel >= GameConfig.MAX_RANK) {
+      this.progressLabel.string = String(after);
+      this.progress.fill = 1;
+      return;
+    }
+    this.progressLabel.string = `${after}/${tier.nextLevelScore}`;
+    // The server may leave the goal out.
+    const share = (score: number) => (tier.nextLevelScore > 0 ? score / tier.nextLevelScore : 0);
+    if (before === after) this.progress.fill = share(after);
+    else this.progressAnim.bindData(share(before), share(after), LOOK);
+  }
+}
