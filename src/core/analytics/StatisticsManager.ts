@@ -145,7 +145,11 @@ export class StatisticsManager {
     note('quib标签路线充值统计', giftCode, giftType, price, success, routeBefore, routeAfter, totalRecharge);
   }
 
-  sendUserBehavior(code: UserBehaviorCodeEnum, type: UserBehaviorTypeEnum): void {
+  /** Of gifts, the code ends in their price. */
+  sendUserBehavior(
+    code: UserBehaviorCodeEnum | `${UserBehaviorCodeEnum}_${number}`,
+    type: UserBehaviorTypeEnum,
+  ): void {
     note('behaviour', code, type);
   }
 

@@ -1,6 +1,9 @@
 import { PushUserLabelHandler } from '../../core/analytics/PushUserLabelHandler';
 import { DataEnum } from '../../core/enums/DataEnum';
 import { LoginDataKey } from '../../core/enums/LoginDataKey';
+import { PushChongChuJiangHuInfoHandler } from '../../roundend/revive/PushChongChuJiangHuInfoHandler';
+import { PushReviveGiftDataHandler } from '../../roundend/revive/PushReviveGiftDataHandler';
+import { PushSingleGiftReviveGiftDataHandler } from '../../roundend/revive/PushSingleGiftReviveGiftDataHandler';
 import { EventRecordHandler } from '../../table/effects/events/EventRecordHandler';
 import type { ICmdHandler } from '../handlers/BaseCmdHandler';
 import { ChooseRoomResultHandler } from '../handlers/ChooseRoomResultHandler';
@@ -25,6 +28,9 @@ export function createHandlers(): ICmdHandler[] {
     new EventRecordHandler(dataRep.getContainer(DataEnum.EVENT_RECORD_MSG)),
     new PushUserLabelHandler(dataRep.getContainer(DataEnum.PUSH_USER_LABEL)),
     new CloseAccountResultHandler(dataRep.getContainer(DataEnum.CLOSE_ACCOUNT_RESULT)),
+    new PushSingleGiftReviveGiftDataHandler(dataRep.getContainer(DataEnum.PUSH_SINGLE_GIFT_REVIVE_GIFT_DATA)),
+    new PushReviveGiftDataHandler(dataRep.getContainer(DataEnum.PUSH_REVIVE_GIFT_DATA)),
     new InviteCodeHandler(),
+    new PushChongChuJiangHuInfoHandler(dataRep.getContainer(DataEnum.PUSH_CHONG_CHU_JIANG_HU_GIFT)),
   ];
 }

@@ -8,7 +8,7 @@ import { DataEnum } from '../../../core/enums/DataEnum';
 import { JinDanFlowEventType } from '../../../core/enums/JinDanFlowEventType';
 import { RechargeLabelEnum } from '../../../core/enums/RechargeLabelEnum';
 import { LoadStatics } from '../../../core/LoadStatics';
-import { PushChongChuJiangHuInfoHandler } from '../../../roundend/PushChongChuJiangHuInfoHandler';
+import { PushChongChuJiangHuInfoHandler } from '../../../roundend/revive/PushChongChuJiangHuInfoHandler';
 import { InputListenerEnum } from '../../enums/InputListenerEnum';
 import { ServerGameState } from '../../enums/ServerGameState';
 import { TableStateAdapter } from './TableStateAdapter';

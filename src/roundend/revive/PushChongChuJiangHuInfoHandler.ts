@@ -1,0 +1,92 @@
+import type { BonusCode } from '../../core/enums/BonusCode';
+import { UIEnum } from '../../core/enums/UIEnum';
+import { LoadStatics } from '../../core/LoadStatics';
+import { LogUtil } from '../../core/log/LogUtil';
+import { RoomUtil } from '../../core/room/RoomUtil';
+import type { BaseUI } from '../../core/ui/BaseUI';
+import { PopUIManager } from '../../core/ui/list/PopUIManager';
+import { PopUIEnum } from '../../hall/PopUIEnum';
+import type { RoomCmd } from '../../net/messages';
+import type { ReviveCardDialog } from './ReviveCardDialog';
+import { ReviveHandler } from './ReviveHandler';
+import { askForPoint, offerRelief } from './roomRelief';
+
+type Comeback = RoomCmd.PushChongChuJiangHuInfo;
+type Run = () => void;
+
+interface ReturnToJiangHuDialog extends BaseUI {
+  bindData(comeback: Comeback, seconds: number): void;
+}
+
+/** Makes one offer after the other, as the remote configuration lists them for players of this kind. */
+export class PushChongChuJiangHuInfoHandler extends ReviveHandler<Comeback> {
+  /** A revive card has been used in this round: the next one has to wait for the next deal. */
+  static isUserReviveCard = false;
+
+  uiArray: PopUIEnum[] = [];
+  chongChuJiangHuData: Comeback | null = null;
+  /** Seconds until the comeback pack is gone. They pass whatever is shown meanwhile. */
+  leftTime = 0;
+
+  override update(dt: number): void {
+    super.update(dt);
+    if (this.leftTime > 0) this.leftTime -= dt;
+  }
+
+  protected offer(comeback: Comeback): void {
+    this.chongChuJiangHuData = comeback;
+    this.leftTime = comeback.leftTime;
+    if (LoadStatics.isFriendUser || LoadStatics.isPoliteInviteUser) return;
+    const entries = appContext.configMgr.getUserPopConfigData()?.revivePopUIQueue;
+    if (!entries?.length) return;
+    this.uiArray = [...entries];
+    const offers = new PopUIManager();
+    for (const entry of this.uiArray) offers.addTask((goOn, stop) => this.getTask(entry, goOn, stop));
+  }
+
+  /** An offer that calls neither function is the last one. */
+  getTask(entry: PopUIEnum, goOn: Run, stop: Run): void {
+    if (entry === PopUIEnum.ROOM_RELIEF_DIALOG) this.#offerRelief(goOn, stop);
+    else if (entry === PopUIEnum.CHONG_CHU_JIANG_HU) this.#offerComeback(goOn);
+    else if (entry === PopUIEnum.REVIVE_CARD_DIALOG) this.#offerCard(goOn);
+    else LogUtil.log(`${entry} error!`);
+  }
+
+  /** Nobody who has taken it needs anything else. */
+  #offerRelief(goOn: Run, stop: Run): void {
+    const code = RoomUtil.getCurRoomConfig()?.reviveVideoBonusCode as BonusCode | undefined;
+    if (!code || !appContext.userHelper.checkIsPopGift()) {
+      goOn();
+      return;
+    }
+    askForPoint(code, (points) => {
+      const relief = points.length > 0 ? appContext.bonusInfoHelper.bonusInfoByCode(code) : null;
+      if (!relief || relief.leftCount <= 0) goOn();
+      else offerRelief(relief, goOn, stop);
+    });
+  }
+
+  #offerComeback(goOn: Run): void {
+    const comeback = this.chongChuJiangHuData;
+    if (!comeback) {
+      goOn();
+      return;
+    }
+    const seconds = Math.floor(this.leftTime);
+    appContext.uiMgr.showUI(UIEnum.RETURN_TO_JIANG_HU_DIALOG, (dialog: ReturnToJiangHuDialog) => {
+      dialog.bindData(comeback, seconds);
+      dialog.bindCloseCallback(goOn);
+    });
+  }
+
+  #offerCard(goOn: Run): void {
+    if (PushChongChuJiangHuInfoHandler.isUserReviveCard || appContext.userHelper.getReviveCard() <= 0) {
+      goOn();
+      return;
+    }
+    appContext.uiMgr.showUI(UIEnum.REVIVE_CARD_DIALOG, (dialog: ReviveCardDialog) => {
+      dialog.bindData();
+      dialog.bindCloseCallback(goOn);
+    });
+  }
+}
