@@ -9,8 +9,14 @@ import { type Look, often, rare } from './words';
 
 type Key = keyof typeof EffectSpinePathEnum;
 
-/** Calls that come all the time are short, whatever the next effect waits for. */
-const short: Partial<Record<Key, number>> = { PENG: 0.8, GANG: 1, BU_HUA: 0.6, START_GAME: 1.5 };
+/** Calls that come all the time are short, whatever the next effect waits for; others make room for an amount. */
+const short: Partial<Record<Key, number>> = {
+  PENG: 0.8,
+  GANG: 1,
+  BU_HUA: 0.6,
+  HUA_GANG: 1.6,
+  START_GAME: 1.5,
+};
 
 /** The next effect of a sequence begins when two fifths of this one are over. */
 const secondsOf = (key: Key): number =>

@@ -1,4 +1,4 @@
-import type { Node } from '../../engine';
+import { Node } from '../../engine';
 import { type Move, together } from './motion';
 import { blot, dust, flash, leave, letters, petals, rays, shake, splash, stroke } from './pieces';
 import type { Look } from './words';
@@ -13,6 +13,13 @@ const inks = {
 
 /** When the first character hits. */
 const HIT = 0.14;
+
+/** Here a call stands beside the amount that follows while it is still to be read. */
+function above(node: Node): Node {
+  const place = new Node();
+  place.y = 60;
+  return node.addChild(place);
+}
 
 /** One word on one blot. */
 const stamp = (node: Node, text: string, ink: string, size: number): Move[] => [
@@ -37,11 +44,20 @@ const drawings: Record<Look, (node: Node, text: string) => Move[]> = {
   ],
   flower: (node, text) => [...stamp(node, text, inks.plum, 92), petals(node, 11, 170)],
   win: (node, text) => {
-    const size = [0, 168, 138, 112, 96][text.length] ?? 90;
+    const size = text.length > 1 ? 138 : 168;
     return [
       rays(node, 420, HIT - 0.04),
-      ...(text.length > 2 ? banner(node, text, inks.red, size) : stamp(node, text, inks.red, size)),
+      ...stamp(node, text, inks.red, size),
       dust(node, { count: 26, width: size * text.length, reach: 380, at: HIT }),
+      shake(node, HIT, 10),
+    ];
+  },
+  shout: (node, text) => {
+    const place = above(node);
+    return [
+      rays(place, 420, HIT - 0.04),
+      ...banner(place, text, inks.red, 96),
+      dust(place, { count: 26, width: 96 * text.length, reach: 380, at: HIT }),
       shake(node, HIT, 10),
     ];
   },
@@ -60,10 +76,13 @@ const drawings: Record<Look, (node: Node, text: string) => Move[]> = {
     dust(node, { count: 16, width: 260, reach: 300, at: HIT }),
   ],
   draw: (node, text) => banner(node, text, inks.slate, 140),
-  penalty: (node, text) => [
-    stroke(node, inks.red, 110 + 64 * text.length, 104, 'ink/strip'),
-    letters(node, text, 76, HIT, 0.05),
-  ],
+  penalty: (node, text) => {
+    const place = above(node);
+    return [
+      stroke(place, inks.red, 110 + 64 * text.length, 104, 'ink/strip'),
+      letters(place, text, 76, HIT, 0.05),
+    ];
+  },
 };
 
 /** Draws a call below the node, and gives the function that moves it. */

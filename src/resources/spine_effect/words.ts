@@ -1,12 +1,12 @@
 /**
  * How a call is written:
  * - `claim`, `kong`, `flower`: small, at the seat that calls, in the colour of what it does;
- * - `win`: at the seat, as large as a win deserves;
+ * - `win`: at the seat, as large as a win deserves; `shout` for the longer ones;
  * - `pattern`: across the middle of the table;
  * - `opening`, `draw`: the same for the start of a round and for one that nobody wins;
  * - `penalty`: a strip at the seat that pays.
  */
-export type Look = 'claim' | 'kong' | 'flower' | 'win' | 'pattern' | 'opening' | 'draw' | 'penalty';
+export type Look = 'claim' | 'kong' | 'flower' | 'win' | 'shout' | 'pattern' | 'opening' | 'draw' | 'penalty';
 
 /** What is called at the table, by the name of the effect. */
 export const often = {
@@ -16,8 +16,8 @@ export const often = {
   HUA_GANG: ['花杠', 'flower'],
   HU: ['胡', 'win'],
   ZI_MO: ['自摸', 'win'],
-  QIANG_GANG_HU: ['抢杠胡', 'win'],
-  YI_PAO_DUO_XIANG: ['一炮多响', 'win'],
+  QIANG_GANG_HU: ['抢杠胡', 'shout'],
+  YI_PAO_DUO_XIANG: ['一炮多响', 'shout'],
   START_GAME: ['开局', 'opening'],
   HUANG_ZHUANG: ['荒庄', 'draw'],
   GANG_SHANG_KAI_HUA: ['杠上开花', 'pattern'],

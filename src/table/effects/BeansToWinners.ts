@@ -5,7 +5,7 @@ import { EffectPrefabPathEnum } from './EffectPrefabPathEnum';
 import type { TableEffectManager } from './TableEffectManager';
 
 /** Beans leave from above the amounts, so that these stay legible. */
-const HEIGHT = 60;
+const HEIGHT = 75;
 
 /** Lets the beans that change hands fly from those who pay to those who gain. */
 export class BeansToWinners extends Component {

@@ -11,7 +11,7 @@ const spring = {
   seconds: 0.32,
   pose: (time: number, node: Node) => {
     const share = time / 0.32;
-    node.y = -34 * (1 - share) ** 2;
+    node.y = -16 - 34 * (1 - share) ** 2;
     node.setScale(0.7 + 0.3 * share + 0.22 * Math.sin(share * Math.PI));
   },
 };
