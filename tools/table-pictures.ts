@@ -11,7 +11,7 @@ import { createServer } from 'vite';
 const root = fileURLToPath(new URL('..', import.meta.url));
 const folder = `${root}src/table/models/pictures/`;
 /** As `src/table/models/backdrop.tsx` expects them. */
-const size = { width: 1760, height: 1000 };
+const size = { width: 1800, height: 1040 };
 const scale = 1.5;
 
 const server = await createServer({ root, logLevel: 'error', server: { port: 0, hmr: false } });

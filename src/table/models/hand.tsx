@@ -61,14 +61,15 @@ const nailForm: Form = { name: 'nail', geometry: new SphereGeometry(1, 10, 8).sc
 
 /** A wide silk sleeve with folds, from the wrist backwards. */
 function makeSleeve(): Form {
-  const length = 52;
-  const geometry = new CylinderGeometry(1, 1, length, 24, 30, true).rotateX(Math.PI / 2);
+  const length = 96;
+  const geometry = new CylinderGeometry(1, 1, length, 24, 44, true).rotateX(Math.PI / 2);
   const points = geometry.attributes.position;
   for (let i = 0; i < points.count; i++) {
     const along = points.getZ(i) + length / 2;
     const angle = Math.atan2(points.getY(i), points.getX(i));
     const fold = 0.05 * Math.sin(angle * 4 + along * 0.35) + 0.05 * Math.sin(along * 0.8 + angle * 2);
-    const radius = (2.3 + 2 * (1 - Math.exp(-along / 12))) * (1 + fold * Math.min(along / 8, 1));
+    const radius =
+      (2.3 + 2 * (1 - Math.exp(-along / 12))) * (1 + fold * Math.min(along / 8, 1) * Math.exp(-along / 60));
     points.setXYZ(i, Math.cos(angle) * radius * 1.08, Math.sin(angle) * radius * 0.86, 1.6 + along);
   }
   geometry.computeVertexNormals();
