@@ -10,14 +10,19 @@ export interface Side {
   turn: number;
   /** The way from the table's middle to the owner. */
   outwards: { x: number; z: number };
+  /** How much farther out hand and melds lie than on the other sides. */
+  shift: number;
 }
+
+/** Opposite the player the wall hides what lies right behind it. */
+const HIDDEN = 2.4;
 
 /** In the order of their directions. */
 export const sides: readonly Side[] = [
-  { name: 'bottom', turn: 0, outwards: { x: 0, z: 1 } },
-  { name: 'right', turn: 90, outwards: { x: 1, z: 0 } },
-  { name: 'top', turn: 180, outwards: { x: 0, z: -1 } },
-  { name: 'left', turn: 270, outwards: { x: -1, z: 0 } },
+  { name: 'bottom', turn: 0, outwards: { x: 0, z: 1 }, shift: 0 },
+  { name: 'right', turn: 90, outwards: { x: 1, z: 0 }, shift: 0 },
+  { name: 'top', turn: 180, outwards: { x: 0, z: -1 }, shift: HIDDEN },
+  { name: 'left', turn: 270, outwards: { x: -1, z: 0 }, shift: 0 },
 ];
 
 /** The middle of what lies so far from the table's middle, in front of the side's owner. */

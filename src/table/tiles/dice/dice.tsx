@@ -5,16 +5,16 @@ import { DiceMove } from './DiceMove';
 import { DicesShow } from './DicesShow';
 
 /** Half the side of the square in whose opposite corners the dice lie. */
-const HALF = 1.5;
+const HALF = 1.7;
 
 /** Two dice that chase each other around the middle of the compass and come back to where they started. */
 export function dice(): Node {
   const diceOne = attach(DiceMove, { rotate: 2, moveDistance: HALF });
   const diceTwo = attach(DiceMove, { rotate: 2, moveDistance: -HALF });
   return (
-    <Node3D name="Dice" y={1.6} use={[attach(DicesShow, { diceOne, diceTwo })]}>
-      <Die position={{ x: -HALF, z: -HALF }} scale={1.5} active={false} use={[diceOne]} />
-      <Die position={{ x: HALF, z: HALF }} scale={1.5} active={false} use={[diceTwo]} />
+    <Node3D name="Dice" y={1.75} use={[attach(DicesShow, { diceOne, diceTwo })]}>
+      <Die position={{ x: -HALF, z: -HALF }} scale={1.7} active={false} use={[diceOne]} />
+      <Die position={{ x: HALF, z: HALF }} scale={1.7} active={false} use={[diceTwo]} />
     </Node3D>
   );
 }

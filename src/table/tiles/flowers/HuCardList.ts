@@ -10,7 +10,7 @@ export class HuCardList extends SeatViews<HuCards> implements TableView {
   bindData(round: GameDataWrapper): void {
     this.seat(round, (row, seat) => {
       if (seat) row.bindData(seat);
-      else row.refresh([]);
+      else row.hide();
     });
   }
 }

@@ -1,8 +1,9 @@
-import { link, type Node } from '../../../engine';
+import { link, type Node, part } from '../../../engine';
 import { Node3D } from '../../../engine/3d';
 import { cardPrefab } from '../../cards/tilePrefabs';
 import type { GameLogic } from '../../GameLogic';
 import { sides } from '../seats';
+import { tilePart } from '../tilePart';
 import { HuaCardList } from './HuaCardList';
 import { HuaCards } from './HuaCards';
 import { HuCardList } from './HuCardList';
@@ -11,7 +12,7 @@ import { HuCards } from './HuCards';
 const DISTANCE = 30.5;
 const END = 18.2;
 
-/** Right before each hand: the flowers from its left end on, the won tiles from its right end. */
+/** Right before each hand: the flowers from its left end on, and at its right end the tile that it has won on. */
 export function flowers(logic: GameLogic): Node {
   const flowerRows = new HuaCardList();
   const wonRows = new HuCardList();
@@ -19,10 +20,17 @@ export function flowers(logic: GameLogic): Node {
   logic.huCardList = wonRows;
   return (
     <Node3D name="Flowers" use={[flowerRows, wonRows]}>
-      {sides.map(({ name, turn }) => (
+      {sides.map(({ name, turn, shift }) => (
         <Node3D name={name} eulerAngles={{ y: turn }}>
-          <HuaCards position={{ x: -END, z: DISTANCE }} mjPrefab={cardPrefab} ref={link(flowerRows, name)} />
-          <HuCards position={{ x: END, z: DISTANCE }} mjPrefab={cardPrefab} ref={link(wonRows, name)} />
+          <HuaCards x={-END} z={DISTANCE + shift} mjPrefab={cardPrefab} ref={link(flowerRows, name)} />
+          {part(HuCards, (won) => {
+            wonRows[name] = won;
+            return (
+              <Node3D x={END} z={DISTANCE + shift}>
+                {tilePart(link(won, 'card'))}
+              </Node3D>
+            );
+          })}
         </Node3D>
       ))}
     </Node3D>

@@ -110,10 +110,15 @@ export class OtherHandCards extends Component {
 
   /** Fills the row from the right. */
   #layOut(seat: SeatDataWrapper, lands: boolean): void {
-    const { cardCount, isHu } = seat;
-    const hasDrawn = cardCount % 3 === 2;
-    const first = (hasDrawn ? SLOTS : SLOTS - 1) - cardCount;
-    const tiles = [...seat.handCards];
+    const { handCards, huCardData, isHu } = seat;
+    // There is room for one of the tiles that the seat has won on.
+    const won = huCardData.length;
+    const spare = Math.max(won - ((seat.cardCount - won) % 3 === 1 ? 1 : 0), 0);
+    const tiles = [...handCards];
+    tiles.splice(tiles.length - won, spare);
+    const count = seat.cardCount - spare;
+    const hasDrawn = count % 3 === 2;
+    const first = (hasDrawn ? SLOTS : SLOTS - 1) - count;
     for (let i = this.handCards.length - 1; i >= 0; i--) {
       const card = this.handCards[i];
       const isUsed = i >= first && (i !== DRAWN || hasDrawn);

@@ -16,7 +16,7 @@ export function hands(logic: GameLogic): Node {
   const rows = sides.map((side) => (
     <OtherHandCards
       name={side.name}
-      position={before(side, DISTANCE)}
+      position={before(side, DISTANCE + side.shift)}
       eulerAngles={{ y: side.turn }}
       cardPrefab={cardPrefab}
       ref={link(list, side.name)}

@@ -1,9 +1,8 @@
 import { PlaneGeometry } from 'three';
-import { instantiate, link, type Node, prefab } from '../../../engine';
+import { link, prefab } from '../../../engine';
 import { type Form, Material, Mesh, Node3D } from '../../../engine/3d';
-import { Card } from '../../cards/Card';
-import { cardPrefab } from '../../cards/tilePrefabs';
 import { furniture, furnitureUv } from '../../models/furniture';
+import { tilePart } from '../tilePart';
 import { PengGangCard } from './PengGangCard';
 
 const PITCH = 2.8;
@@ -21,18 +20,10 @@ function makeArrow(): Form {
 const arrow = makeArrow();
 const paint = new Material({ unlit: true, transparent: true, order: 1, mainTexture: furniture });
 
-function tile(take: (card: Card) => void, x = 0, y = 0): Node | null {
-  const node = instantiate(cardPrefab);
-  const card = node?.getComponent(Card);
-  if (card) take(card);
-  if (node) node.position = { x, y };
-  return node;
-}
-
 export const meldPrefab = prefab(PengGangCard, (meld) => (
   <Node3D name="Meld">
-    {[-PITCH, 0, PITCH].map((x) => tile((card) => meld.cards.push(card), x))}
-    {tile(link(meld, 'upCard'))}
+    {[-PITCH, 0, PITCH].map((x) => tilePart((card) => meld.cards.push(card), { x }))}
+    {tilePart(link(meld, 'upCard'))}
     <Mesh name="Arrow" mesh={arrow} material={paint} castShadow={false} nodeRef={link(meld, 'upArrow')} />
   </Node3D>
 ));

@@ -10,9 +10,9 @@ export function melds(): Node {
   const list = new PengGangCards();
   return (
     <Node3D name="Melds" use={[list]}>
-      {sides.map(({ name, turn }) => (
+      {sides.map(({ name, turn, shift }) => (
         <Node3D name={name} eulerAngles={{ y: turn }}>
-          <PengGangList position={{ x: -12.8, z: 26.9 }} cardPrefab={meldPrefab} ref={link(list, name)} />
+          <PengGangList x={-12.8} z={26.9 + shift} cardPrefab={meldPrefab} ref={link(list, name)} />
         </Node3D>
       ))}
     </Node3D>

@@ -4,7 +4,7 @@ import { type Form, Material, Mesh } from '../../../engine/3d';
 import { LastCardArrow } from './LastCardArrow';
 
 const drop: Form = { name: 'drop', geometry: new OctahedronGeometry(1).scale(0.85, 1.35, 0.85) };
-const gold = new Material({ roughness: 0.25, metalness: 0.6, mainColor: color('#ffb52e') });
+const gold = new Material({ roughness: 0.25, mainColor: color('#ffc61a') });
 
 /** Above the middle of the tile. */
 const HEIGHT = 3.2;
