@@ -41,7 +41,7 @@ export function startTable({ tableType = 3001 } = {}) {
   Object.assign(app, {
     scheduleOnce,
     cardPool: new HandCardPool(),
-    audioManager: { setAudioWityEnum: vi.fn() },
+    audioManager: { setAudioWityEnum: vi.fn(), setPaiAudio: vi.fn(), playAudioEffect: vi.fn() },
     deviceManager: { isIpad: () => false },
   });
   store(LoginDataKey.LOGIN_INFO, { username: 'me' });
