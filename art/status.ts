@@ -14,7 +14,7 @@ function pile(): string {
   return group(tile(24) + tile(6), { filter: shadow(1.5, 1.2, '#000000', 0.5) });
 }
 
-/** What a seat has answered, on a small plate. */
+/** A word on a small plate. */
 function answer(text: string, top: string, bottom: string) {
   const width = 28 + text.length * 21;
   const plate = edged(3, 3, width - 6, 32, 10, linear(top, bottom), '#ffe7a3', 1.8);
@@ -28,11 +28,17 @@ const more = (text: string) => answer(text, '#ee5f44', '#a81c18');
 export const status: Drawings = {
   'left/tiles': drawing(48, 48, pile()),
   'left/flowers': drawing(48, 48, emoji('cherry-blossom', 24, 24, 42)),
+  'answer/swapping': yes('换牌中'),
+  'answer/voiding': yes('定缺中'),
+  'answer/voided': no('已定缺'),
   'answer/jia-bei-1': no('不加倍'),
   'answer/jia-bei-2': yes('加倍'),
   'answer/jia-bei-4': more('超级加倍'),
   'answer/fan-bei-1': no('不翻倍'),
   'answer/fan-bei-2': yes('翻倍'),
   'answer/fan-bei-4': more('超级翻倍'),
+  'status/double': more('比下胡'),
+  'status/chat': drawing(64, 64, emoji('speech-balloon', 32, 32, 56)),
+  'status/record': drawing(64, 64, emoji('scroll', 32, 32, 56)),
   'status/robot': drawing(72, 72, emoji('robot', 36, 36, 66)),
 };

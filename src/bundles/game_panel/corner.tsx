@@ -1,7 +1,18 @@
 import { UIEnum } from '../../core/enums/UIEnum';
 import { isViewBuilt } from '../../core/ui/isViewBuilt';
 import { fonts, PictureButton, SecondButton, Surface, type } from '../../core/ui/kit';
-import { frame, Label, Layout, link, type Node, on, part, Sprite } from '../../engine';
+import {
+  attach,
+  frame,
+  Label,
+  Layout,
+  link,
+  type Node,
+  type NodeProps,
+  on,
+  part,
+  Sprite,
+} from '../../engine';
 import type { GamePanel } from '../../table/ui/GamePanel';
 import { RoomMenu } from '../../table/ui/menu/RoomMenu';
 import { HuaCounter } from '../../table/ui/status/HuaCounter';
@@ -13,14 +24,14 @@ const HEIGHT = 62;
 
 /** At the upper left: the menu, the room, and what is left in the wall. */
 export const corner = (panel: GamePanel): Node => (
-  <Layout name="Corner" height={HEIGHT} spacing={8} use={atEdge({ left: 10, top: 8 })}>
-    {menu()}
+  <Layout name="Corner" height={HEIGHT} spacing={8} anchorX={0} use={atEdge({ left: 10, top: 8 })}>
+    {menu(panel)}
     {room(panel)}
     {wall(panel)}
   </Layout>
 );
 
-function menu(): Node {
+function menu(panel: GamePanel): Node {
   return part(RoomMenu, (room) => (
     <node name="Menu" width={HEIGHT} height={HEIGHT}>
       <PictureButton
@@ -30,37 +41,37 @@ function menu(): Node {
         height={HEIGHT}
         onPress={on(room, 'clickMenu')}
       />
-      <Surface
-        look="glass"
-        x={76}
-        y={-82}
-        width={212}
-        height={92}
+      <Sprite
+        name="Entries"
+        frame={frame('panel/glass')}
+        x={-HEIGHT / 2}
+        y={-HEIGHT / 2 - 6}
+        anchorX={0}
+        anchorY={1}
         active={false}
         nodeRef={link(room, 'menu')}
+        use={[attach(Layout, { direction: 'column', spacing: 4, padding: 10 })]}
       >
-        <Layout direction="column" spacing={6}>
-          <SecondButton
-            name="ReturnButton"
-            text="返回大厅"
-            width={188}
-            height={68}
-            onPress={on(room, 'clickReturnButton')}
+        <Entry name="ReturnButton" text="返回大厅" onPress={on(room, 'clickReturnButton')} />
+        {isViewBuilt(UIEnum.PROPS_DIALOG) && (
+          <Entry
+            name="PropsButton"
+            text="道具中心"
+            onPress={on(room, 'clickPropDialog')}
+            // It only shows where there is such a centre.
+            nodeRef={(node) => {
+              if (panel.tingHintUI) panel.tingHintUI.propsNode = node;
+            }}
           />
-          {isViewBuilt(UIEnum.PROPS_DIALOG) && (
-            <SecondButton
-              name="PropsButton"
-              text="道具中心"
-              width={188}
-              height={68}
-              onPress={on(room, 'clickPropDialog')}
-            />
-          )}
-        </Layout>
-      </Surface>
+        )}
+      </Sprite>
     </node>
   ));
 }
+
+const Entry = (props: Parameters<typeof SecondButton>[0]): Node => (
+  <SecondButton width={186} height={66} {...props} />
+);
 
 function room(panel: GamePanel): Node {
   return part(TableInfo, (info) => (
@@ -81,26 +92,25 @@ function room(panel: GamePanel): Node {
 }
 
 function wall(panel: GamePanel): Node {
+  const left = new LeftCardUI();
+  const hidden = new HuaCounter();
+  panel.leftCardUI = left;
+  panel.huaCounter = hidden;
   return (
-    <Surface look="glass" width={150} height={HEIGHT}>
-      {part(LeftCardUI, (left) => {
-        panel.leftCardUI = left;
-        return (
-          <node name="TilesLeft" x={-38}>
-            <Sprite frame={frame('tile/80')} x={-16} width={27} height={35} />
-            <Label {...type.light} x={18} string="0" ref={link(left, 'leftCount')} />
-          </node>
-        );
-      })}
-      {part(HuaCounter, (left) => {
-        panel.huaCounter = left;
-        return (
-          <node name="FlowersLeft" x={36}>
-            <Sprite frame={frame('tile/61')} x={-14} width={27} height={35} />
-            <Label {...type.light} x={18} string="0" ref={link(left, 'leftCount')} />
-          </node>
-        );
-      })}
+    <Surface look="glass" width={160} height={HEIGHT} use={[left, hidden]}>
+      <Count x={-38} icon="left/tiles" labelRef={link(left, 'leftCount')} />
+      <Count x={40} icon="left/flowers" labelRef={link(hidden, 'leftCount')} />
     </Surface>
   );
 }
+
+const Count = ({
+  icon,
+  labelRef,
+  ...node
+}: NodeProps & { icon: string; labelRef: (label: Label) => void }): Node => (
+  <node {...node}>
+    <Sprite frame={frame(icon)} x={-16} width={36} height={36} />
+    <Label {...type.light} x={18} string="0" ref={labelRef} />
+  </node>
+);

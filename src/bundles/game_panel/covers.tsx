@@ -4,6 +4,7 @@ import { attach, Label, type Node, on, part, Sprite, TouchArea, Widget, whiteFra
 import type { GamePanel } from '../../table/ui/GamePanel';
 import { MatchingUI } from '../../table/ui/status/MatchingUI';
 import { TempLeaveUI } from '../../table/ui/status/TempLeaveUI';
+import { atEdge } from './edge';
 
 /** While the server looks for players. */
 export function matching(panel: GamePanel): Node {
@@ -11,17 +12,19 @@ export function matching(panel: GamePanel): Node {
     panel.matchingUI = cover;
     return (
       <node name="Matching" active={false}>
-        <Surface look="glass" y={20} width={420} height={230}>
-          {turningTile()}
-          <Label {...type.head} color="#fff4dc" y={30} string="正在寻找牌友…" />
-          <SecondButton name="CancelMatching" text="取消匹配" y={-60} onPress={on(cover, 'clickCancel')} />
+        <Surface look="plaque" y={36} width={430} height={290}>
+          <node y={74} scale={0.9}>
+            {turningTile()}
+          </node>
+          <Label {...type.head} color="#fff4dc" y={-8} string="正在寻找牌友…" />
+          <SecondButton name="CancelMatching" text="取消匹配" y={-82} onPress={on(cover, 'clickCancel')} />
         </Surface>
       </node>
     );
   });
 }
 
-/** While the server plays for the player: over the own tiles, which cannot be touched meanwhile. */
+/** While the server plays for the player: the own tiles are dimmed and cannot be touched. */
 export function autoPlay(panel: GamePanel): Node {
   return part(TempLeaveUI, (cover) => {
     panel.tempLeaveUI = cover;
@@ -29,18 +32,22 @@ export function autoPlay(panel: GamePanel): Node {
       <node name="AutoPlay" active={false}>
         <Sprite
           frame={whiteFrame}
-          color="#120a08a8"
+          color="#120a0880"
           y={-285}
           height={180}
           use={[attach(Widget, { left: 0, right: 0 }), attach(TouchArea)]}
         />
+        <Label {...type.light} y={-360} fontSize={20} string="注:系统笨笨的只会自动出牌哦~" />
         <MainButton
           name="CancelAutoPlay"
           text="取消托管"
-          y={-270}
+          icon="status/robot"
+          y={-146}
+          width={250}
+          height={92}
+          use={atEdge({ right: 16 })}
           onPress={on(cover, 'clickCancelTempLeave')}
         />
-        <Label {...type.light} fontSize={20} y={-345} string="注:系统笨笨的只会自动出牌哦~" />
       </node>
     );
   });

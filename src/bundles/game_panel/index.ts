@@ -1,14 +1,16 @@
 import { loadBrush, loadSheets } from '../../core/ui/kit';
 import type { BundleContents } from '../../engine';
 
-/** The look of both panels; the tiles on it are those of the table. */
-const look = () => Promise.all([loadSheets('table', 'tiles', 'numbers'), loadBrush()]);
+/** Both panels are laid out alike. Their tiles are those of the table. */
+async function load(...sheets: string[]) {
+  const look = [loadSheets('table', 'tiles', 'glow', 'icons', ...sheets), loadBrush()];
+  const [panels] = await Promise.all([import('./GamePanel'), ...look]);
+  return panels;
+}
 
 export default {
   assets: {
-    async 'prefab/GamePanel'() {
-      const [{ gamePanel }] = await Promise.all([import('./GamePanel'), look()]);
-      return gamePanel;
-    },
+    'prefab/GamePanel': async () => (await load()).gamePanel,
+    'prefab/RankGamePanel': async () => (await load('ranks')).rankGamePanel,
   },
 } satisfies BundleContents;

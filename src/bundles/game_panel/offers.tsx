@@ -1,81 +1,146 @@
-import { fonts, PictureButton, Surface, type } from '../../core/ui/kit';
-import { type Handler, Label, Layout, link, type Node, on, part, prefab } from '../../engine';
+import { fonts, PictureButton, PopIn, Rays, Surface, type } from '../../core/ui/kit';
+import {
+  attach,
+  Effect,
+  frame,
+  type Handler,
+  Label,
+  Layout,
+  link,
+  type Node,
+  type NodeProps,
+  on,
+  part,
+  prefab,
+  Sprite,
+} from '../../engine';
+import { CritHuButton } from '../../table/ui/offers/CritHuButton';
 import { GangUIItem } from '../../table/ui/offers/GangUIItem';
 import { OperateButtonDisplay } from '../../table/ui/offers/OperateButtonDisplay';
 import { SelectGangUI } from '../../table/ui/offers/SelectGangUI';
 import { TileFace } from '../../table/ui/TileFace';
 import { atEdge } from './edge';
+import { ripple } from './ripple';
 
-const SIZE = 104;
-const WIN = 150;
-/** Between the own discards and the hand. */
-const Y = -162;
+const SIZE = 98;
+const WIN = 140;
+/** Between the right-hand player's tiles and the own hand, also where a tile of it is raised. */
+const Y = -144;
+const BOTTOM = -194;
 
 /** What the player may do now, at the right thumb. To pass stands always in the same place. */
 export function offers(): Node {
   return part(OperateButtonDisplay, (display) => (
     <node name="Offers" y={Y} use={atEdge({ right: 12 })}>
-      <Layout height={SIZE} width={430} anchorX={1} align="end" ref={link(display, 'layout')}>
-        {button('Peng', 'claim/peng', on(display, 'clickPeng'), link(display, 'peng'))}
-        {button('Gang', 'claim/gang', on(display, 'clickGang'), link(display, 'gang'))}
+      <Layout height={SIZE} anchorX={1} ref={link(display, 'layout')}>
+        {claim('Peng', 'peng', on(display, 'clickPeng'), link(display, 'peng'))}
+        {claim('Gang', 'gang', on(display, 'clickGang'), link(display, 'gang'))}
         {win(display)}
-        {button('Guo', 'claim/guo', on(display, 'clickGuo'), link(display, 'guo'))}
+        {claim('Guo', 'guo', on(display, 'clickGuo'), link(display, 'guo'))}
       </Layout>
     </node>
   ));
 }
 
-function button(name: string, picture: string, onPress: Handler, nodeRef: (node: Node) => void): Node {
+function claim(
+  name: string,
+  picture: string,
+  onPress: Handler,
+  nodeRef: (node: Node) => void,
+  size = SIZE,
+): Node {
   return (
     <PictureButton
       name={name}
-      picture={picture}
-      width={SIZE}
-      height={SIZE}
+      picture={`claim/${picture}`}
+      width={size}
+      height={size}
       active={false}
       onPress={onPress}
       nodeRef={nodeRef}
+      use={[new PopIn(), attach(Effect, { data: ripple })]}
     />
   );
 }
 
 function win(display: OperateButtonDisplay): Node {
   return (
-    <node name="Win" width={SIZE + 10} height={SIZE} active={false} nodeRef={link(display, 'huNode')}>
-      <PictureButton
-        name="Hu"
-        picture="claim/hu"
-        width={WIN}
-        height={WIN}
-        onPress={on(display, 'clickHu')}
-        nodeRef={link(display, 'hu')}
-      />
-      <Surface look="glass" y={112} width={120} height={66} nodeRef={link(display, 'huShowNode')}>
-        <TileFace x={-32} width={40} cardRef={link(display, 'card2D')} />
-        <Label
-          {...type.light}
-          fontFamily={fonts.title}
-          color="#ffe7a3"
-          x={22}
-          width={64}
-          fit="shrink"
-          ref={link(display, 'fanLabel')}
+    <Layout name="Win" height={SIZE} active={false} nodeRef={link(display, 'huNode')}>
+      {critWin(display)}
+      <node width={SIZE + 12} height={SIZE}>
+        <Rays scale={0.36} />
+        {claim('Hu', 'hu', on(display, 'clickHu'), link(display, 'hu'), WIN)}
+        <Worth
+          y={110}
+          nodeRef={link(display, 'huShowNode')}
+          cardRef={link(display, 'card2D')}
+          fanRef={link(display, 'fanLabel')}
         />
-      </Surface>
-    </node>
+      </node>
+    </Layout>
+  );
+}
+
+/** The same win for a crit card. */
+function critWin(display: OperateButtonDisplay): Node {
+  return part(CritHuButton, (crit) => {
+    display.critButton = crit;
+    return (
+      <Layout height={SIZE}>
+        <node width={SIZE + 30} height={SIZE} active={false} nodeRef={link(crit, 'content')}>
+          <PictureButton
+            name="CritHu"
+            picture="claim/crit"
+            width={SIZE}
+            height={SIZE}
+            onPress={on(crit, 'clickCritHuButton')}
+            spriteRef={link(crit, 'grayButtonHu')}
+          >
+            <Label {...type.sum} x={38} y={34} fontSize={28} ref={link(crit, 'mutipleLabel')} />
+          </PictureButton>
+          <Sprite
+            frame={frame('seat/plate')}
+            y={-52}
+            width={118}
+            height={30}
+            ref={link(crit, 'grayButtonBg')}
+          >
+            <Label {...type.light} fontSize={18} ref={link(crit, 'countLabel')} />
+          </Sprite>
+          <Worth y={110} cardRef={link(crit, 'card2D')} fanRef={link(crit, 'fanLabel')} />
+          <Label {...type.caption} y={66} fontSize={19} string="暴击胡" ref={link(crit, 'grayLabel')} />
+        </node>
+      </Layout>
+    );
+  });
+}
+
+/** The winning tile, and what it is worth. */
+function Worth({
+  cardRef,
+  fanRef,
+  ...node
+}: NodeProps & {
+  cardRef: (card: NonNullable<OperateButtonDisplay['card2D']>) => void;
+  fanRef: (label: Label) => void;
+}): Node {
+  const worth = { fontFamily: fonts.title, color: '#ffe7a3', width: 66, fit: 'shrink' } as const;
+  return (
+    <Surface look="glass" width={124} height={64} {...node}>
+      <TileFace x={-34} width={39} cardRef={cardRef} />
+      <Label {...type.light} {...worth} x={22} ref={fanRef} />
+    </Surface>
   );
 }
 
 /** A kong to choose, as its four tiles. */
 const gangRow = prefab(GangUIItem, (row) => (
-  <PictureButton name="Kong" picture={null} width={196} height={70} onPress={on(row, 'clickSelect')}>
-    <Surface look="card" width={196} height={70}>
-      <Layout spacing={2}>
-        {[0, 1, 2, 3].map(() => (
-          <TileFace width={42} cardRef={(card) => row.cardList.push(card)} />
-        ))}
-      </Layout>
-    </Surface>
+  <PictureButton name="Kong" picture="panel/row" width={188} height={70} onPress={on(row, 'clickSelect')}>
+    <Layout spacing={1}>
+      {[0, 1, 2, 3].map(() => (
+        <TileFace width={41} cardRef={(card) => row.cardList.push(card)} />
+      ))}
+    </Layout>
   </PictureButton>
 ));
 
@@ -84,17 +149,18 @@ export function kongs(): Node {
   return part(SelectGangUI, (choice) => {
     choice.gangPrefab = gangRow;
     return (
-      <node name="Kongs" y={Y} use={atEdge({ right: 12 })}>
-        <Surface
-          look="glass"
-          width={424}
-          height={170}
+      <node name="Kongs" y={BOTTOM} use={atEdge({ right: 12 })}>
+        <Sprite
+          frame={frame('panel/glass')}
           anchorX={1}
+          anchorY={0}
           active={false}
-          nodeRef={link(choice, 'content')}
-        >
-          <Layout direction="grid" columns={2} spacing={8} x={-212} nodeRef={link(choice, 'parents')} />
-        </Surface>
+          nodeRef={(node) => {
+            choice.content = node;
+            choice.parents = node;
+          }}
+          use={[attach(Layout, { direction: 'grid', columns: 2, spacing: 8, padding: 10 })]}
+        />
       </node>
     );
   });

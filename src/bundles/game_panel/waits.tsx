@@ -30,17 +30,17 @@ export function hint(panel: GamePanel): Node {
   return part(TingHintUI, (hint) => {
     panel.tingHintUI = hint;
     return (
-      <Layout name="Hint" y={-168} height={70} spacing={6} use={atEdge({ left: 140 })}>
+      <Layout name="Hint" y={-164} height={70} anchorX={0} spacing={4} use={atEdge({ left: 142 })}>
         <PictureButton
           name="Ting"
           picture="claim/ting"
-          width={76}
-          height={76}
+          width={74}
+          height={74}
           active={false}
           onPress={on(hint, 'clickTing')}
           nodeRef={link(hint, 'tingHint')}
         />
-        <Surface look="glass" width={196} height={62} active={false} nodeRef={link(hint, 'huHintNode')}>
+        <Surface look="glass" width={186} height={58} active={false} nodeRef={link(hint, 'huHintNode')}>
           <node name="Tiles" nodeRef={link(hint, 'waitTingState')}>
             <Layout y={13} spacing={5}>
               <Label {...caption} string="可胡" />
@@ -56,7 +56,7 @@ export function hint(panel: GamePanel): Node {
             <Label {...caption} string="还需硬花数:" />
             <Label {...number} ref={link(hint, 'needHuaCountLabel')} />
           </Layout>
-          <Sprite x={92} y={24} scale={0.5} frame={frame('hint/flame')} nodeRef={link(hint, 'flame')} />
+          <Sprite x={84} y={24} scale={0.5} frame={frame('hint/flame')} nodeRef={link(hint, 'flame')} />
         </Surface>
       </Layout>
     );
@@ -66,9 +66,16 @@ export function hint(panel: GamePanel): Node {
 /** A winning tile. */
 export const waitCell = prefab(TingUIItem, (item) => (
   <node name="Wait" width={88} height={140}>
-    <TileFace y={18} width={70} cardRef={link(item, 'card')} />
-    <Label {...number} x={-20} y={-50} fontSize={24} letterSpacing={-2} ref={link(item, 'fanLabel')} />
-    <Label {...caption} x={20} y={-50} fontSize={22} ref={link(item, 'leftCountLabel')} />
+    <TileFace y={28} width={60} cardRef={link(item, 'card')} />
+    <Layout y={-27} spacing={1}>
+      <Label {...number} fontSize={27} letterSpacing={-2} ref={link(item, 'fanLabel')} />
+      <Label {...caption} fontSize={21} string="花" />
+    </Layout>
+    <Layout y={-54} spacing={1}>
+      <Label {...caption} fontSize={21} string="剩" />
+      <Label {...number} fontSize={24} color="#fff4dc" ref={link(item, 'leftCountLabel')} />
+      <Label {...caption} fontSize={21} string="张" />
+    </Layout>
   </node>
 ));
 
@@ -110,7 +117,7 @@ function list(view: TingCardUI): Node {
   const cells = new BaseItemList<RoomCmd.TingCard>();
   cells.itemPrefab = waitCell;
   view.listView = cells;
-  view.spriteFrameList = [frame('panel/glass'), frame('panel/glass')];
+  view.spriteFrameList = [frame('panel/card-dark'), frame('panel/card-dark')];
   return (
     <Layout
       name="Tiles"
@@ -131,17 +138,17 @@ function list(view: TingCardUI): Node {
 const summary = (view: TingCardUI): Node => (
   <node name="Summary">
     <node nodeRef={link(view, 'huXCountNode')}>
-      <Label {...caption} fontSize={26} y={40} string="共" />
+      <Label {...caption} fontSize={25} y={36} string="共" />
       <Label {...number} fontSize={40} ref={link(view, 'huXCountLabel')} />
-      <Label {...caption} fontSize={26} y={-38} string="张" />
+      <Label {...caption} fontSize={25} y={-36} string="张" />
     </node>
     <node nodeRef={link(view, 'totalFanNode')}>
-      <Label {...caption} y={22} string="最大花数" />
+      <Label {...caption} fontSize={22} y={24} string="最大花数" />
       <Label {...number} fontSize={34} y={-8} ref={link(view, 'totalFanLabel')} />
     </node>
     <Sprite frame={frame('panel/line')} width={120} height={4} nodeRef={link(view, 'lineNode')} />
     <node nodeRef={link(view, 'yuShouYiNode')}>
-      <Label {...caption} string="预收益" />
+      <Label {...caption} fontSize={22} y={2} string="预收益" />
       <Label {...number} fontSize={30} y={-28} ref={link(view, 'yuShouYiLabel')} />
     </node>
   </node>

@@ -1,4 +1,4 @@
-import { link, type Node, type NodeProps, part, Sprite } from '../../engine';
+import { type Node, type NodeProps, part, Sprite } from '../../engine';
 import { Card2D } from '../cards/Card2D';
 
 /** As wide and high as the picture of a tile. */

@@ -1,0 +1,99 @@
+import { UIEnum } from '../../core/enums/UIEnum';
+import { isViewBuilt, pressableWith } from '../../core/ui/isViewBuilt';
+import { IconButton, PictureButton, RedDot, type } from '../../core/ui/kit';
+import {
+  attach,
+  frame,
+  type Handler,
+  Label,
+  Layout,
+  link,
+  type Node,
+  on,
+  part,
+  Sprite,
+  sizeOf,
+} from '../../engine';
+import type { GamePanel } from '../../table/ui/GamePanel';
+import { RoomLeftButtons } from '../../table/ui/menu/RoomLeftButtons';
+import { RoundTaskButton } from '../../table/ui/menu/RoundTaskButton';
+import { UserPropsDisplay } from '../../table/ui/menu/UserPropsDisplay';
+import { atEdge } from './edge';
+
+/** At the upper right: the cards that act during a round. */
+export function cards(): Node {
+  return part(UserPropsDisplay, (display) => {
+    const line = (key: 'critLabel' | 'sheidleLabel' | 'reviveLabel' | 'jiaBeiLabel') => (
+      <Label {...type.light} fontSize={18} lineHeight={24} ref={link(display, key)} />
+    );
+    return (
+      <node name="Cards" use={atEdge({ top: 8, right: 10 })}>
+        <Sprite
+          frame={frame('panel/glass')}
+          anchorX={1}
+          anchorY={1}
+          width={150}
+          height={108}
+          active={false}
+          nodeRef={(node) => {
+            display.content = node;
+            display.bgTran = sizeOf(node);
+          }}
+          use={[attach(Layout, { direction: 'column', align: 'center' })]}
+        >
+          {line('critLabel')}
+          {line('sheidleLabel')}
+          {line('reviveLabel')}
+          {line('jiaBeiLabel')}
+        </Sprite>
+      </node>
+    );
+  });
+}
+
+/** At the right edge, above the offers: what was played, and a word to the others. */
+export function talk(): Node {
+  return part(RoomLeftButtons, (buttons) => {
+    const button = (name: string, emblem: string, onPress: Handler) => (
+      <PictureButton name={name} picture="button/round" width={62} height={62} onPress={onPress}>
+        <Sprite frame={frame(emblem)} width={38} height={38} />
+      </PictureButton>
+    );
+    const chat =
+      isViewBuilt(UIEnum.CHAT_DIALOG) && button('Chat', 'status/chat', on(buttons, 'clickChatNode'));
+    if (chat) buttons.chat = chat;
+    return (
+      <Layout name="Talk" direction="column" spacing={4} y={-12} width={62} use={atEdge({ right: 8 })}>
+        {isViewBuilt(UIEnum.ROUND_RECORD_DIALOG) &&
+          button('Record', 'status/record', on(buttons, 'clickRoundRecord'))}
+        {chat}
+      </Layout>
+    );
+  });
+}
+
+/** At the left edge: rounds played earn awards. */
+export function roundTask(panel: GamePanel): Node {
+  return part(RoundTaskButton, (task) => (
+    <node
+      name="RoundTask"
+      y={8}
+      width={84}
+      active={false}
+      nodeRef={link(panel, 'roundTask')}
+      use={atEdge({ left: 26 })}
+    >
+      <IconButton
+        name="TaskButton"
+        icon="hall/first-recharge"
+        text=""
+        scale={0.8}
+        onPress={on(task, 'clickTask')}
+        ref={pressableWith(UIEnum.ROUND_TASK_DIALOG)}
+        labelRef={link(task, 'progress')}
+      >
+        <RedDot x={32} y={32} active={false} nodeRef={link(task, 'avaliableNode')} />
+      </IconButton>
+    </node>
+  ));
+}

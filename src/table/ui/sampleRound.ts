@@ -1,0 +1,58 @@
+import type { PartialMessage } from '@protobuf-ts/runtime';
+import type { RoomCmd, UserCmd } from '../../net/messages';
+import { TingHuEnum } from '../enums/TingHuEnum';
+
+export type Round = PartialMessage<RoomCmd.GameData>;
+export type Seat = PartialMessage<RoomCmd.SeatData>;
+
+// A table in the middle of a round, for the gallery.
+
+export const players: PartialMessage<UserCmd.User>[] = [
+  { username: 'me', nickname: '清风徐来水波不兴', money: 1_286_000, qLevel: 6 },
+  { username: 'b', nickname: '大四喜', money: 86_400, qLevel: 2 },
+  { username: 'c', nickname: 'Mahjong Mike', money: 523_000_000, qLevel: 9 },
+  { username: 'd', nickname: '小明同学', money: 950, qLevel: 1 },
+];
+
+/** What lies on the table. The player sits in the first seat. */
+export const seats: Seat[] = [
+  {
+    cards: [41, 12, 13, 14, 22, 23, 24, 35, 36, 37, 38],
+    pengGangList: [{ type: 1, card: 15, source: 3 }],
+    playedCards: [11, 29, 31, 18, 21, 33, 16, 28, 39, 14, 26, 19],
+    flowers: [61, 51, 52, 66],
+    isOwner: true,
+    integral: 36,
+  },
+  {
+    cardLeftCount: 10,
+    pengGangList: [{ type: 2, card: 33, source: 1 }],
+    playedCards: [23, 34, 17, 32, 11, 27, 36, 25, 12, 38, 19],
+    flowers: [53, 62],
+  },
+  { cardLeftCount: 13, playedCards: [29, 13, 24, 35, 18, 26, 31, 39, 21, 37], flowers: [67, 51, 52] },
+  {
+    cardLeftCount: 7,
+    pengGangList: [
+      { type: 1, card: 21, source: 2 },
+      { type: 1, card: 34, source: 3 },
+    ],
+    playedCards: [16, 28, 33, 12, 39, 22, 15, 36, 27],
+    flowers: [64],
+  },
+];
+
+const wait = (tile: number, totalFan: number): RoomCmd.TingCard => ({
+  ting_Card: tile,
+  totalFan,
+  huType: TingHuEnum.DA_HU,
+});
+
+export const waits = [wait(35, 82), wait(38, 24), wait(11, 44), wait(100001, 64)];
+export const manyWaits = [11, 14, 17, 18, 21, 22, 23, 24, 25, 27, 33, 37, 38, 39].map((tile) =>
+  wait(tile, tile * 2),
+);
+
+const hand = [41, 12, 13, 14, 22, 23, 24, 36, 37, 39];
+/** The own seat, one tile short of a win. */
+export const ready: Seat = { cards: hand, cardLeftCount: hand.length, tingData: [{ tingCard: waits }] };
