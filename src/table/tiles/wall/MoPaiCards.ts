@@ -132,7 +132,8 @@ export class MoPaiCards extends Component implements TableView {
     dealSteps.forEach((taken, step) => {
       shown -= taken;
       const count = shown;
-      host.setTimer(() => deal === this.#deals && this.refreshCard(count), step * STEP_MS);
+      if (step === 0) this.refreshCard(count);
+      else host.setTimer(() => deal === this.#deals && this.refreshCard(count), step * STEP_MS);
     });
   }
 }
