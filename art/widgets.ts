@@ -51,6 +51,7 @@ function ring(): string {
   );
 }
 
+/** A label that points to the right; without a text of its own the view writes one. */
 function tag(text: string, top: string, bottom: string, edge: string): string {
   return (
     path('M4 4 H80 L90 18 L80 32 H4 Z', {
@@ -58,7 +59,7 @@ function tag(text: string, top: string, bottom: string, edge: string): string {
       stroke: edge,
       strokeWidth: 2,
       strokeLinejoin: 'round',
-    }) + word(text, 42, 18, 18, 'title', { fill: '#ffffff' })
+    }) + (text && word(text, 42, 18, 18, 'title', { fill: '#ffffff' }))
   );
 }
 
@@ -135,8 +136,8 @@ export const widgets: Drawings = {
     circle(10, 10, 6, { fill: '#c9b48e', stroke: '#a08a63', strokeWidth: 1.2 }),
   ),
   'mark/received': drawing(140, 104, stamp('已领取')),
-  'mark/limited': drawing(94, 36, tag('限时', '#59b1ea', '#1d6cb4', '#cdeaff')),
-  'mark/permanent': drawing(94, 36, tag('永久', '#ffc647', '#dd7a10', '#fff2c2')),
+  'mark/limited': drawing(94, 36, tag('', '#59b1ea', '#1d6cb4', '#cdeaff')),
+  'mark/permanent': drawing(94, 36, tag('', '#ffc647', '#dd7a10', '#fff2c2')),
   'mark/discount': drawing(94, 36, tag('特惠', '#ff7a5c', '#c4221a', '#ffe0d2')),
   'mark/video': drawing(48, 48, videoMark),
   'mark/share': drawing(48, 48, shareMark),

@@ -5,6 +5,7 @@ import { LoadStatics } from '../core/LoadStatics';
 import { PlatformUtil } from '../core/util/PlatformUtil';
 import { StringExtension } from '../core/util/StringExtension';
 import type { RechargeCmd } from '../net/messages';
+import { holdsBeans } from '../rewards/beansIn';
 import type { CheckOrderDialog } from './CheckOrderDialog';
 import { isRoomGift } from './isRoomGift';
 import { jumpToPay } from './jumpToPay';
@@ -164,7 +165,7 @@ export class PaymentHelper {
   }
 
   isGiftHaveGoldEgg(recharge: Recharge): boolean {
-    return new Purchase(recharge, 0 as PayRechargeTypeEnum).hasBeans;
+    return holdsBeans(recharge.goods);
   }
 
   /** Which way through the game led to a purchase, or to the sight of a revive offer. */

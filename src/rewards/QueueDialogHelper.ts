@@ -96,13 +96,15 @@ export class QueueDialogHelper {
   }
 
   #confirm(turn: Turn): void {
-    // The same reward may wait several times, when its answer came more than once.
+    // The same reward may wait several times, put there by others who want to know when the player has it.
     const taken = [turn.entry.unreceivedProps?.id, turn.grant?.id];
-    this.queue = this.queue.filter(
-      ({ unreceivedProps }) => unreceivedProps && !taken.includes(unreceivedProps.id),
+    const isTaken = ({ unreceivedProps }: QueueDialogWrapper) => taken.includes(unreceivedProps?.id);
+    const callbacks = new Set(
+      [turn.entry, ...this.queue.filter(isTaken)].map((entry) => entry.confirmCallback),
     );
+    this.queue = this.queue.filter((entry) => entry.unreceivedProps && !isTaken(entry));
     if (this.#turn === turn) this.#turn = null;
-    if (turn.entry.confirmCallback) contain('callback of a reward', turn.entry.confirmCallback);
+    for (const call of callbacks) if (call) contain('callback of a reward', call);
     turn.onConfirmed?.();
   }
 

@@ -5,6 +5,7 @@ import { loadSheets } from '../../core/ui/kit';
 import { interfaceLayers } from '../../core/ui/layers';
 import { UIManager } from '../../core/ui/UIManager';
 import { frame, type Node, type SpriteFrame } from '../../engine';
+import { MiniProgramPayCheck } from '../../payment/MiniProgramPayCheck';
 import { AntiAddictManager } from '../../platform/AntiAddictManager';
 import { HandCardPool } from '../../table/HandCardPool';
 
@@ -31,7 +32,14 @@ export function persistentRoot(): Node {
       antiAddictManager={antiAddictManager}
       spriteManager={spriteManager}
       cardPool={cardPool}
-      use={[uiMgr, antiAddictManager, spriteManager, cardPool, new DailyRestStorage()]}
+      use={[
+        uiMgr,
+        antiAddictManager,
+        spriteManager,
+        cardPool,
+        new DailyRestStorage(),
+        new MiniProgramPayCheck(),
+      ]}
     >
       {interfaceLayers(uiMgr)}
     </AppContext>

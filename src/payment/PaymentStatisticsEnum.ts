@@ -1,0 +1,27 @@
+/** Named events of purchases, order checks and gift packs. */
+export const PaymentStatisticsEnum = {
+  PAY_CLICK: '支付_点击',
+  PAY_SUCCESS: '支付_成功',
+  PAY_CANCEL: '支付_取消',
+  PAY_FAIL: '支付_失败',
+  IOS_PAY_JUMP_SUCCESS: 'IOS_支付跳转_成功',
+  IOS_PAY_JUMP_FAIL: 'IOS_支付跳转_失败',
+  IOS_RECHARGE_SUCCESS: 'IOS_支付_成功',
+  IOS_RECHARGE_FAIL: 'IOS_支付_失败',
+  CHECK_ORDER_CONTACT: '检查订单界面_联系客服',
+  CHECK_ORDER_CONFIRM: '检查订单界面_确认',
+  CHECK_ORDER_CLOSE: '检查订单界面_关闭',
+  CHECK_ORDER_CANCEL_ORDER_CONFIRM: '检查订单界面_取消订单_确认',
+  CHECK_ORDER_CANCEL_ORDER_CANCEL: '检查订单界面_取消订单_取消',
+  BANKRUPTCY_PACK_SHOW: '破产礼包_显示成功',
+  BANKRUPTCY_PACK_CLICK_PAY: '破产礼包_点击支付',
+  BANKRUPTCY_PACK_GET_AWARD: '破产礼包_获得奖励',
+  BANKRUPTCY_PACK_CLICK_CLOSE: '破产礼包_点击关闭',
+  BANKRUPTCY_PACK_EXCHANGE_SUCCESS: '破产礼包_兑换成功',
+  ENTER_ROOM_PACK_SHOW: '进房礼包_显示成功',
+  ENTER_ROOM_PACK_CLICK_PAY: '进房礼包_点击支付',
+  ENTER_ROOM_PACK_GET_AWARD: '进房礼包_获得奖励',
+  ENTER_ROOM_PACK_CLICK_CLOSE: '进房礼包_点击关闭',
+  ENTER_ROOM_PACK_EXCHANGE_SUCCESS: '进房礼包_兑换成功',
+} as const;
+export type PaymentStatisticsEnum = (typeof PaymentStatisticsEnum)[keyof typeof PaymentStatisticsEnum];
