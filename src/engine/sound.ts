@@ -17,6 +17,32 @@ export class AudioClip {
   }
 }
 
+/** Words that the player's machine speaks where it has a voice for their language; else their recording sounds. */
+export class SpokenClip extends AudioClip {
+  constructor(
+    name: string,
+    recording: AudioClip | null,
+    readonly words: string,
+    readonly speaker: { language: string; pitch: number; rate: number },
+  ) {
+    super(name, recording?.samples);
+  }
+
+  /** False where there is no voice for the words. */
+  speak(volume: number): boolean {
+    if (!speakers || typeof speechSynthesis === 'undefined') return false;
+    const { language, pitch, rate } = this.speaker;
+    const voice = speechSynthesis.getVoices().find(({ lang }) => lang.startsWith(language));
+    if (!voice) return false;
+    const speech = new SpeechSynthesisUtterance(this.words);
+    Object.assign(speech, { voice, lang: voice.lang, pitch, rate, volume: Math.min(volume, 1) });
+    // The latest call counts: a queue of old ones would lag behind the play.
+    speechSynthesis.cancel();
+    speechSynthesis.speak(speech);
+    return true;
+  }
+}
+
 /** There from the first touch on: browsers let no page make a sound before. */
 let speakers: { context: AudioContext; input: AudioNode } | null = null;
 
@@ -64,6 +90,7 @@ export const effects = {
   playOnce(clip: AudioClip, volumeScale = 1): void {
     effects.played.push(clip.name);
     if (effects.played.length > MEMORY) effects.played.shift();
+    if (clip instanceof SpokenClip && clip.speak(volumeScale)) return;
     emit(clip, volumeScale, false);
   },
 };

@@ -2,6 +2,7 @@ import { AudioClip, type BundleContents } from '../../engine';
 import { effects } from './effects';
 import { hallTune, tableTune } from './music';
 import { Studio } from './studio';
+import { voices } from './voices';
 
 const rate = 44_100;
 
@@ -23,6 +24,7 @@ const clip = (compose: () => Promise<AudioBuffer>, peak: number) => async (path:
   new AudioClip(path, typeof OfflineAudioContext === 'undefined' ? null : level(await compose(), peak));
 
 export const sounds: BundleContents['assets'] = {
+  ...voices,
   'audio/other/hall_bgm': clip(hallTune, peaks.music),
   'audio/other/game_bgm': clip(tableTune, peaks.music),
   ...Object.fromEntries(
