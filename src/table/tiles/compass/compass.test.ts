@@ -1,0 +1,59 @@
+import { afterEach, beforeEach, expect, it } from 'vitest';
+import { AudioNameEnum } from '../../../core/enums/AudioNameEnum';
+import { ServerGameState, ServerTableState } from '../../enums/ServerGameState';
+import { startTable } from '../../testing';
+import { TableCountDown } from './TableCountDown';
+import { TableDir } from './TableDir';
+
+const { FA_PAI, OPERATE, CHU_PAI } = ServerGameState;
+
+let table: ReturnType<typeof startTable>;
+beforeEach(() => {
+  table = startTable();
+});
+afterEach(() => expect(table.headless.errors).toEqual([]));
+
+it.each([
+  { own: 1, turn: 0 },
+  { own: 2, turn: 270 },
+  { own: 3, turn: 180 },
+  { own: 4, turn: 90 },
+])('turns its East to the first seat: by $turn for a player in seat $own', ({ own, turn }) => {
+  const seats = [1, 2, 3, 4].map((seat) => ({ user: { username: seat === own ? 'me' : `bot${seat}` } }));
+  table.sit(ServerTableState.GAMING, seats);
+  table.tell({ state: CHU_PAI, curSeat: 3 });
+  table.step();
+  const [compass] = table.scene?.getComponentsInChildren(TableDir) ?? [];
+  const { east, south, west, north } = compass;
+  expect(compass.node.eulerAngles.y).toBe(turn);
+  expect([east, south, west, north].map(({ active }) => active)).toEqual([false, false, true, false]);
+});
+
+const digits = () => {
+  const [{ renderer }] = table.scene?.getComponentsInChildren(TableCountDown) ?? [];
+  return renderer.node.active ? renderer.material?.mainTexture?.name : '';
+};
+
+it('counts down to 1 and stays there, and is hidden during the deal', () => {
+  table.play({ state: OPERATE, leftTime: 3 });
+  const seen = [digits()];
+  for (let second = 0; second < 5; second++) {
+    table.step(1);
+    seen.push(digits());
+  }
+  expect(seen).toEqual(['3', '2', '1', '1', '1', '1']);
+  table.tell({ state: FA_PAI });
+  table.step();
+  expect(digits()).toBe('');
+});
+
+it.each([
+  { state: CHU_PAI, leftTime: 15, voices: [[AudioNameEnum.LET_ME_THINK, undefined]] },
+  { state: CHU_PAI, leftTime: 5, voices: [] },
+  { state: OPERATE, leftTime: 15, voices: [] },
+])('with $leftTime s in state $state somebody thinks aloud: $voices', ({ state, leftTime, voices }) => {
+  table.play({ state, leftTime });
+  table.step(16);
+  expect(table.app.audioManager.playAudioEffect).toHaveBeenCalledTimes(voices.length);
+  for (const voice of voices) expect(table.app.audioManager.playAudioEffect).toHaveBeenCalledWith(...voice);
+});
