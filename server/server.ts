@@ -7,6 +7,8 @@ import { type Account, Accounts } from './accounts';
 import { Clock, realScheduler } from './clock';
 import { Files } from './files';
 import { hall } from './hall';
+import { hostPage } from './host';
+import { HostPlayers } from './host/players';
 import { type HttpAnswer, isPlainHost, jsonAnswer, textAnswer } from './http';
 import {
   decodePacket,
@@ -20,6 +22,7 @@ import {
 } from './links';
 import { logins } from './logins';
 import { Random } from './random';
+import { Orders } from './recharge/orders';
 import { releaseFile, VERSION } from './release';
 import { reliefRequests } from './reliefFund';
 import { type Requests, ResultCode } from './requests';
@@ -79,6 +82,8 @@ export class GameServer {
   readonly random: Random;
   readonly accounts: Accounts;
   readonly grants: Grants;
+  readonly orders: Orders;
+  readonly hostPlayers: HostPlayers;
   readonly nonces = new Nonces();
   readonly dayCounts: DayCounts;
   readonly rooms: Rooms;
@@ -103,6 +108,8 @@ export class GameServer {
     this.random = new Random(seed);
     this.accounts = new Accounts(this.clock, this.random, settings);
     this.grants = new Grants(this.accounts);
+    this.orders = new Orders(this.grants);
+    this.hostPlayers = new HostPlayers(this.accounts);
     this.dayCounts = new DayCounts(this.clock);
     this.rooms = createRooms(this);
     this.#requests = { ...logins, ...hall, ...rewards, ...reliefRequests, ...this.rooms.requests };
@@ -138,7 +145,7 @@ export class GameServer {
       ? releaseFile(path.slice(configs.length), host, this.settings)
       : undefined;
     if (document !== undefined) return jsonAnswer(document);
-    return this.#files?.serve(path, host) ?? textAnswer(404, 'Not found');
+    return this.#files?.serve(path, host) ?? hostPage.serve(path, host) ?? textAnswer(404, 'Not found');
   }
 
   /** Closes links of a player. */

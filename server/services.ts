@@ -1,4 +1,6 @@
 import type { Account } from './accounts';
+import { hostService } from './host';
+import { recharge } from './recharge';
 import type { GameServer } from './server';
 
 const BODY_LIMIT = 64 * 1024;
@@ -16,6 +18,9 @@ export function service(server: GameServer, path: string, body: string): unknown
   const request = body.length <= BODY_LIMIT ? parse(body) : null;
   if (!request) return refused('请求无效');
   if (path === 'auth/login') return login(server, request.authCode);
+  if (path === 'auth/qq') return hostLogin(server, request);
+  if (path.startsWith('recharge/')) return recharge(server, path.slice('recharge/'.length), request);
+  if (path.startsWith('host/')) return hostService(server, path.slice('host/'.length), request);
   return refused('功能暂未开放');
 }
 
@@ -26,6 +31,14 @@ function login(server: GameServer, authCode: unknown) {
   const known = server.accounts.find(authCode);
   if (known) server.accounts.renewToken(known);
   return session(known ?? server.accounts.register(authCode));
+}
+
+/** The page around the game names the player. */
+function hostLogin(server: GameServer, { openId, openKey }: Record<string, unknown>) {
+  const account = server.hostPlayers.find(openId, openKey);
+  if (!account) return refused('请重新登录');
+  server.accounts.renewToken(account);
+  return session(account);
 }
 
 function session({ username, tokens }: Account) {

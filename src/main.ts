@@ -5,6 +5,7 @@ import { SceneEnum } from './core/enums/SceneEnum';
 import { LogUtil } from './core/log/LogUtil';
 import { loadFonts } from './core/ui/kit/fonts';
 import { loadSheets } from './core/ui/kit/sheets';
+import { PlatformUtil } from './core/util/PlatformUtil';
 import { onContainedError, scenes, setResources } from './engine';
 import { startBrowser } from './engine/browser';
 import { publishGlobals } from './globals';
@@ -14,6 +15,9 @@ import { registerScenes } from './scene';
 const parameters = new URLSearchParams(location.search);
 /** `?quality=low` is for machines that draw in software, as those that run the tests do. */
 const quality = parameters.get('quality') === 'low' ? 'low' : 'high';
+
+/** The page of a host names the player in the game's address, and takes the payments. */
+PlatformUtil.isQQH5 = parameters.has('gameopenkey');
 
 async function start(page: HTMLElement): Promise<void> {
   onContainedError(({ where, error }) => LogUtil.error(where, error));

@@ -4,7 +4,8 @@ import { PlatformUtil } from '../core/util/PlatformUtil';
 import { ResultCode } from '../net/ResultCode';
 import { contactSupport } from './contactSupport';
 import { OrderCheck } from './OrderCheck';
-import { CheckDirectRechargeResult, OrderHandleCode, OrderStatus, PayResultEnum } from './orders';
+import { OrderHandleCode, OrderStatus, PayResultEnum } from './orderEnums';
+import { CheckDirectRechargeResult } from './orders';
 import type { RechargeReply } from './PaymentCmd';
 import { PaymentStatisticsEnum } from './PaymentStatisticsEnum';
 

@@ -1,7 +1,8 @@
 import { UIEnum } from '../core/enums/UIEnum';
 import { contactSupport } from './contactSupport';
 import { OrderCheck } from './OrderCheck';
-import { IOSOrderCheckResultData, OrderHandleCode, OrderStatus, PayResultEnum } from './orders';
+import { OrderHandleCode, OrderStatus, PayResultEnum } from './orderEnums';
+import { IOSOrderCheckResultData } from './orders';
 import type { RechargeReply } from './PaymentCmd';
 import { PaymentStatisticsEnum } from './PaymentStatisticsEnum';
 

@@ -1,7 +1,8 @@
 import { UIEnum } from '../core/enums/UIEnum';
 import { LogUtil } from '../core/log/LogUtil';
 import { BaseUI } from '../core/ui/BaseUI';
-import { type IOrder, IOSOrderCheckResultData, OrderHandleCode, OrderStatus, PayResultEnum } from './orders';
+import { OrderHandleCode, OrderStatus, PayResultEnum } from './orderEnums';
+import { type IOrder, IOSOrderCheckResultData } from './orders';
 import { showGoods } from './showGoods';
 
 /** As `UnhandleOrderDialog`, for orders that are paid in the pay mini program. */

@@ -7,7 +7,7 @@ import { StringExtension } from '../core/util/StringExtension';
 import { Component, host } from '../engine';
 import { holdsBeans } from '../rewards/beansIn';
 import type { IOSCheckOrderDialog } from './IOSCheckOrderDialog';
-import { PayResultEnum } from './orders';
+import { PayResultEnum } from './orderEnums';
 import { PaymentStatisticsEnum } from './PaymentStatisticsEnum';
 import { addOrderRecord } from './Purchase';
 

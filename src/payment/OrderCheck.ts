@@ -3,7 +3,7 @@ import { LogUtil } from '../core/log/LogUtil';
 import { BaseUI } from '../core/ui/BaseUI';
 import { contain, type Node } from '../engine';
 import type { UnreceivedCmd } from '../net/messages';
-import { PayResultEnum } from './orders';
+import { PayResultEnum } from './orderEnums';
 import { PaymentStatisticsEnum } from './PaymentStatisticsEnum';
 import { showGoods } from './showGoods';
 

@@ -3,7 +3,7 @@ import { PlatformUtil } from '../core/util/PlatformUtil';
 import { StringExtension } from '../core/util/StringExtension';
 import { host } from '../engine';
 import { ResultCode } from '../net/ResultCode';
-import type { OrderHandleCode } from './orders';
+import type { OrderHandleCode } from './orderEnums';
 
 export interface RechargeReply {
   resultCode: number;

@@ -2,13 +2,8 @@ import { UIEnum } from '../core/enums/UIEnum';
 import { LogUtil } from '../core/log/LogUtil';
 import { BaseUI } from '../core/ui/BaseUI';
 import { ResultCode } from '../net/ResultCode';
-import {
-  CheckDirectRechargeResult,
-  type IOrder,
-  OrderHandleCode,
-  OrderStatus,
-  PayResultEnum,
-} from './orders';
+import { OrderHandleCode, OrderStatus, PayResultEnum } from './orderEnums';
+import { CheckDirectRechargeResult, type IOrder } from './orders';
 import type { RechargeReply } from './PaymentCmd';
 import { showGoods } from './showGoods';
 

@@ -4,7 +4,8 @@ import { LoadStatics } from '../core/LoadStatics';
 import { StringExtension } from '../core/util/StringExtension';
 import type { RechargeCmd } from '../net/messages';
 import type { IOSUnhandleOrderDialog } from './IOSUnhandleOrderDialog';
-import { type IOrder, IOSCreateOrderResultData, OrderHandleCode } from './orders';
+import { OrderHandleCode } from './orderEnums';
+import { type IOrder, IOSCreateOrderResultData } from './orders';
 import { PaymentStatisticsEnum } from './PaymentStatisticsEnum';
 import { Purchase } from './Purchase';
 

@@ -1,7 +1,7 @@
 import { UIEnum } from '../core/enums/UIEnum';
 import type { Samples } from '../gallery/samples';
 import type { CheckOrderDialog } from './CheckOrderDialog';
-import { PayResultEnum } from './orders';
+import { PayResultEnum } from './orderEnums';
 
 const check = (result: PayResultEnum) => () =>
   appContext.uiMgr.showUI(UIEnum.CHECK_ORDER_DIALOG, (dialog: CheckOrderDialog) => {

@@ -6,6 +6,7 @@ import { RechargeLabelEnum } from '../../core/enums/RechargeLabelEnum';
 import { RoomIdEnum } from '../../core/enums/RoomIdEnum';
 import { SceneEnum } from '../../core/enums/SceneEnum';
 import { UIEnum } from '../../core/enums/UIEnum';
+import { isViewBuilt } from '../../core/ui/isViewBuilt';
 import { PlatformUtil } from '../../core/util/PlatformUtil';
 import { StringExtension } from '../../core/util/StringExtension';
 import { scenes } from '../../engine';
@@ -89,7 +90,8 @@ export class HallLoginResultHandler extends BaseCmdHandler<HallCmd.HallLoginResu
 
   #enterWithConsent(): void {
     const { sdk, uiMgr } = appContext;
-    if (sdk.getStorageSync(LocalStorageEnum.AGREE_POLICY) || !PlatformUtil.isQQH5Platform) {
+    const mustAgree = PlatformUtil.isQQH5Platform && isViewBuilt(UIEnum.USER_AGREEMENT_AND_PRIVACY_DIALOG);
+    if (sdk.getStorageSync(LocalStorageEnum.AGREE_POLICY) || !mustAgree) {
       this.enterHall();
       return;
     }

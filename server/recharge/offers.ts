@@ -1,0 +1,44 @@
+import { PropCodeEnum } from '../../src/core/enums/PropCodeEnum';
+import { RechargeCmd, UserCmd } from '../../src/net/messages';
+import { diamonds, type Goods } from '../rewards/goods';
+
+/** What can be bought with money. */
+export interface Offer {
+  code: number;
+  name: string;
+  /** One of the prices that the client pays: see `priceLevel` of its payment helper. */
+  yuan: number;
+  goods: Goods[];
+  /** Given on top, the first time that a player buys it. */
+  firstExtra?: Goods[];
+  /** Place in its list. */
+  order?: number;
+}
+
+export const diamondPacks: Offer[] = [6, 18, 30, 68, 128, 328, 648].map((yuan, order) => ({
+  code: 101 + order,
+  name: `${yuan * 10}钻石`,
+  yuan,
+  goods: [diamonds(yuan * 10), { code: PropCodeEnum.VIP, count: yuan * 100 }],
+  firstExtra: [diamonds(yuan * 10)],
+  order,
+}));
+
+/** All offers, wherever the game makes them. */
+const offers = [...diamondPacks];
+
+export const findOffer = (code: number) => offers.find((offer) => offer.code === code);
+
+/** The offer in the form in which the client gets it. */
+export function rechargeRecord({ code, name, yuan, goods, firstExtra, order }: Offer, isFirst: boolean) {
+  const props = (list: Goods[]) => list.map((entry) => UserCmd.Props.create(entry));
+  return RechargeCmd.Recharge.create({
+    code,
+    name,
+    price: yuan * 100,
+    goods: props(goods),
+    extra: props((isFirst && firstExtra) || []),
+    order,
+    isFirstRecharge: isFirst && firstExtra !== undefined,
+  });
+}
