@@ -26,12 +26,19 @@ export const drawn = { calls: 0, triangles: 0 };
 
 /**
  * The 3D library joins the context that the interface has made. The two keep notes of the context's state, so
- * each has to forget them when it takes over from the other.
+ * each has to forget them when it takes over from the other. Both put everything back after a lost context.
  */
 function join({ gl, canvas }: InterfaceRenderer): WebGLRenderer {
-  gl.pixelStorei(gl.UNPACK_FLIP_Y_WEBGL, false);
-  gl.pixelStorei(gl.UNPACK_PREMULTIPLY_ALPHA_WEBGL, false);
+  const resetUploads = () => {
+    gl.pixelStorei(gl.UNPACK_FLIP_Y_WEBGL, false);
+    gl.pixelStorei(gl.UNPACK_PREMULTIPLY_ALPHA_WEBGL, false);
+  };
+  resetUploads();
+  canvas.addEventListener('webglcontextrestored', resetUploads);
   const joined = new WebGLRenderer({ canvas: canvas as HTMLCanvasElement, context: gl });
+  canvas.addEventListener('webglcontextrestored', () => {
+    joined.shadowMap.needsUpdate = true;
+  });
   joined.autoClear = false;
   joined.info.autoReset = false;
   joined.shadowMap.autoUpdate = false;
@@ -43,12 +50,13 @@ function join({ gl, canvas }: InterfaceRenderer): WebGLRenderer {
 
 setStage3D({
   render(pixi) {
-    if (liveCameras.size === 0) return;
+    if (liveCameras.size === 0 && !renderer) return;
     renderer ??= join(pixi);
-    renderer.resetState();
-    renderer.info.reset();
     const changed = batches.update();
     if (syncObjects(scene, layerNumber) || changed) renderer.shadowMap.needsUpdate = true;
+    if (liveCameras.size === 0) return;
+    renderer.resetState();
+    renderer.info.reset();
     renderer.setRenderTarget(null);
     renderer.setViewport(0, 0, pixi.canvas.width, pixi.canvas.height);
     for (const camera of [...liveCameras].sort((a, b) => a.order - b.order)) {

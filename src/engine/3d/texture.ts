@@ -1,3 +1,5 @@
+const hasScreen = typeof document !== 'undefined';
+
 /**
  * A picture for the surface of models. Made from an address, or from a function that draws it when it is first
  * needed; it holds no drawing library, so that lists of assets can name textures without loading one.
@@ -11,15 +13,14 @@ export class Texture {
     private readonly source: string | (() => TexImageSource),
   ) {}
 
-  /** Null until it has been fetched. */
+  /** Null until it has been fetched, and without a screen. */
   get image(): TexImageSource | null {
-    if (!this.#image && typeof this.source === 'function') this.#image = this.source();
+    if (!this.#image && hasScreen && typeof this.source === 'function') this.#image = this.source();
     return this.#image;
   }
 
-  /** Fetches the picture. Without a screen there is nothing to fetch. */
   async load(): Promise<this> {
-    if (typeof this.source !== 'string' || this.#image || typeof document === 'undefined') return this;
+    if (this.#image || !hasScreen || typeof this.source !== 'string') return this;
     const image = new Image();
     image.src = this.source;
     await image.decode();

@@ -117,7 +117,7 @@ function poseThrow(time: number, node: Node): void {
   arm.active = time < seconds;
   const away = 1 - ease(time, 0, 0.62) + ease(time, 1, seconds);
   const lifted = 1 - ease(time, 0.5, touchdown) + ease(time, touchdown, 1.15);
-  arm.position = { x: 20 * away, y: 0.15 + 3 * lifted + 9 * away, z: 44 * away };
+  arm.position = { x: 28 * away, y: 0.15 + 3 * lifted + 10 * away, z: 64 * away };
   arm.eulerAngles = { x: 10 * lifted - 8 * away };
   const open = ease(time, touchdown - 0.02, touchdown + 0.12);
   for (const { name, pitch, yaw } of fingers) {
