@@ -17,6 +17,8 @@ import { type Player, Table } from './Table';
 
 /** How long the settlement takes to close before the next table opens, in ms. */
 const SETTLEMENT_CLOSES = 300;
+/** How long a player whose link is gone can come back to a round that is over, in ms. */
+const SEAT_KEPT = 60_000;
 
 interface Place {
   table: Table;
@@ -86,6 +88,8 @@ class LocalRooms implements Rooms {
     this.#chosen.delete(account);
     if (chosen !== undefined && this.seatOf(account) === null) this.#standUp(account);
     let place = this.#places.get(account);
+    // The table for the next round was ready, but the link had gone.
+    if (place?.player.waitStart) place = this.#changeTable(place, link);
     if (!place) {
       const stakes = stakesOf(chosen ?? 0);
       if (!stakes) throw new Refusal('请先选择房间');
@@ -93,6 +97,8 @@ class LocalRooms implements Rooms {
       place = this.#sitDown(account, link, stakes);
     }
     place.player.link = link;
+    // Who comes back to the table sees how the round has ended.
+    this.#results.delete(account);
     // What the player was offered or given may have been lost with the last link.
     const { brokePlayers } = place.table;
     brokePlayers.collect(place.player);
@@ -105,10 +111,14 @@ class LocalRooms implements Rooms {
     const place = account && this.#places.get(account);
     if (!place || place.player.link !== link) return;
     place.player.link = null;
-    if (!place.table.isBound(place.player)) this.#standUp(account);
+    if (place.table.isBound(place.player)) return;
+    if (place.table.round) this.#keepSeat(place);
+    else this.#standUp(account);
   }
 
   takeResult(account: Account) {
+    const place = this.#places.get(account);
+    if (place && !place.player.link && !place.table.isBound(place.player)) this.#standUp(account);
     const result = this.#results.get(account) ?? '';
     this.#results.delete(account);
     return result;
@@ -121,7 +131,7 @@ class LocalRooms implements Rooms {
   #sitDown(account: Account, link: PlayerLink, stakes: Stakes): Place {
     const { roomId } = stakes;
     const joined = [...this.#tables].find((table) => table.stakes.roomId === roomId && table.hasFreeSeat);
-    const table = joined ?? new Table(this.#server, ++this.#lastId, stakes, () => this.#dismissAbsent(table));
+    const table = joined ?? new Table(this.#server, ++this.#lastId, stakes, () => this.#informAbsent(table));
     this.#tables.add(table);
     const place = { table, player: table.join(account, link) };
     this.#places.set(account, place);
@@ -139,15 +149,23 @@ class LocalRooms implements Rooms {
     this.#tables.delete(table);
   }
 
-  /** The round is over: those who lost their link are told when they enter the hall again. */
-  #dismissAbsent(table: Table) {
-    for (const [account, place] of [...this.#places]) {
+  /** The round is over: those who lost their link are told, unless they come back to the table itself. */
+  #informAbsent(table: Table) {
+    for (const [account, place] of this.#places) {
       if (place.table !== table || place.player.link) continue;
       const beans = table.gainOf(place.player);
       const outcome = `${beans < 0 ? '输掉' : '赢得'}${Math.abs(beans)}金豆`;
       this.#results.set(account, `您离开后，系统代您打完了对局，${outcome}`);
-      this.#standUp(account);
+      this.#keepSeat(place);
     }
+  }
+
+  /** The client comes straight back to the table when it has lost its link, and may ask for the next round there. */
+  #keepSeat(place: Place) {
+    const { account } = place.player;
+    this.#server.clock.after(SEAT_KEPT, () => {
+      if (this.#places.get(account) === place && !place.player.link) this.#standUp(account);
+    });
   }
 
   #answer({ account }: Call, type: number, tile = 0, isCrit = false): boolean {
@@ -179,13 +197,17 @@ class LocalRooms implements Rooms {
     this.#server.clock.pause(SETTLEMENT_CLOSES, () => {
       const { link } = player;
       if (this.#places.get(account) !== place || !link) return;
-      this.#standUp(account);
-      const entry = entryOf(this.#sitDown(account, link, stakes));
+      const entry = entryOf(this.#changeTable(place, link));
       const enterTable = packet(CmdType.ENTER_TABLE_RESULT, RoomCmd.EnterTableResult, entry);
       // Only the answer to a login tells the client about a room.
       const enterRoom = packet(LoginCmdType.ROOM_LOGIN_RESULT, RoomCmd.RoomLoginResult, entry);
       link.send(...(stakes === table.stakes ? [] : [enterRoom]), enterTable);
     });
+  }
+
+  #changeTable({ table, player: { account } }: Place, link: PlayerLink): Place {
+    this.#standUp(account);
+    return this.#sitDown(account, link, nextRoom(table.stakes, account.money) ?? table.stakes);
   }
 }
 

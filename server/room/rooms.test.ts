@@ -90,6 +90,28 @@ test('a player who was away to the end is told the result in the hall, once', ()
   expect(messages[1]).toBe('');
 });
 
+test.each([
+  ['back to the settlement', false],
+  ['on to the next round, if that was asked for', true],
+])('the way from a link that breaks when the round is over leads %s', (_where, hasAsked) => {
+  const me = sitDown();
+  settle(me);
+  const first = me.table;
+  if (hasAsked) askForMore(me);
+  me.link.link.close();
+  me.time.step(5000);
+  me.enter({ username: me.login.username, token: me.login.token });
+  expect(me.entry.table?.tableState).toBe(hasAsked ? 1010 : 1100);
+  if (!hasAsked) askForMore(me);
+  me.time.step(300);
+  expect(me.table).not.toBe(first);
+
+  settle(me);
+  me.link.link.close();
+  me.time.step(60_000);
+  expect(me.server.rooms.tableOf(me.account)).toBe(undefined);
+});
+
 test('the next round is played at a new table', () => {
   const me = sitDown();
   me.until(({ state }) => state === State.MO_PAI);
