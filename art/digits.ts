@@ -13,7 +13,7 @@ const sums = '+-0123456789.万亿';
 
 const fonts: Record<string, Look> = {
   /** Sums won, gold, and lost, blue-grey. */
-  win: { characters: sums, size: 52, fill: linear('#fffbe0', '#ffd95c', '#f19a1c'), edge: '#7a2408' },
+  win: { characters: `x${sums}`, size: 52, fill: linear('#fffbe0', '#ffd95c', '#f19a1c'), edge: '#7a2408' },
   lose: { characters: sums, size: 52, fill: linear('#f4fbff', '#b4cbdc', '#7d98b0'), edge: '#1f3244' },
   crit: {
     characters: 'x0123456789',

@@ -8,6 +8,7 @@ import { hall, title } from './hall';
 import { entries, props } from './icons';
 import { panels } from './panels';
 import { rankDrawings } from './ranks';
+import { revive } from './revive';
 import { rewards } from './rewards';
 import { petals, rooms, ways } from './rooms';
 import { scenery } from './scenery';
@@ -55,6 +56,7 @@ export const sheets: Record<string, Sheet> = {
   ranks: { scale: 1.4, quality: 86, drawings: rankDrawings },
   social: { scale: 1.5, quality: 86, drawings: social },
   rewards: { scale: 1.4, quality: 86, drawings: rewards },
+  revive: { scale: 1.4, quality: 88, drawings: revive },
   shop: { scale: 1.4, quality: 86, drawings: shop },
   frames: { scale: 1.4, quality: 86, drawings: avatarFrames },
   decorations: { scale: 1.6, quality: 86, drawings: decorations },

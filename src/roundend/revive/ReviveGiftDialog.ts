@@ -35,7 +35,7 @@ export abstract class ReviveGiftDialog extends BaseUI {
   }
 
   override onShow(): void {
-    appContext.paymentHelper.payUserRouteExperienceEvent(null, ReviveTypeCode.RESURGENCE_GOOD_SHOW);
+    appContext.paymentHelper.payUserRouteExperienceEvent(undefined, ReviveTypeCode.RESURGENCE_GOOD_SHOW);
   }
 
   override update(dt: number): void {

@@ -63,7 +63,7 @@ export abstract class ReviveGiftItem extends Component {
         appContext.statisticsMgr.addVideoIdQueryData(recharge.name, videoId);
       }
       this.#notePurchase();
-      appContext.paymentHelper.payUserRouteExperienceEvent(null, ReviveTypeCode.RESURGENCE_GOOD_BUY);
+      appContext.paymentHelper.payUserRouteExperienceEvent(undefined, ReviveTypeCode.RESURGENCE_GOOD_BUY);
       this.closeDialog();
     });
   }
