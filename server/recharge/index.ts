@@ -29,8 +29,8 @@ function answer(server: GameServer, [service, platform]: string[], body: Body): 
     return server.orders.create(account, offer);
   }
   if (service === 'check') return server.orders.check(account, body.orderNo);
-  const methods: unknown[] = Object.values(OrderHandleCode);
-  if (service !== 'handle' || !methods.includes(body.handleMethod)) throw new Refusal('请求无效');
-  server.orders.handle(account);
+  const how = Object.values(OrderHandleCode).find((code) => code === body.handleMethod);
+  if (service !== 'handle' || how === undefined) throw new Refusal('请求无效');
+  server.orders.handle(account, how);
   return null;
 }

@@ -1,6 +1,7 @@
 import { PropCodeEnum } from '../../src/core/enums/PropCodeEnum';
 import { RechargeCmd, UserCmd } from '../../src/net/messages';
 import { diamonds, type Goods } from '../rewards/goods';
+import { allReviveGifts } from '../room/revive/reviveGifts';
 
 /** What can be bought with money. */
 export interface Offer {
@@ -25,7 +26,7 @@ export const diamondPacks: Offer[] = [6, 18, 30, 68, 128, 328, 648].map((yuan, o
 }));
 
 /** All offers, wherever the game makes them. */
-const offers = [...diamondPacks];
+const offers: Offer[] = [...diamondPacks, ...allReviveGifts];
 
 export const findOffer = (code: number) => offers.find((offer) => offer.code === code);
 

@@ -1,4 +1,4 @@
-import { OrderStatus } from '../../src/payment/orderEnums';
+import { OrderHandleCode, OrderStatus } from '../../src/payment/orderEnums';
 import type { Account } from '../accounts';
 import { Refusal } from '../requests';
 import type { Grant, Grants } from '../rewards/grants';
@@ -10,8 +10,8 @@ interface Order {
   offer: Offer;
   /** The goods, once the money has come. */
   grant: Grant | null;
-  /** The client has said how the payment ended. */
-  isHandled: boolean;
+  /** How the payment ended, as the client has told. */
+  handled: OrderHandleCode | null;
 }
 
 /**
@@ -31,7 +31,7 @@ export class Orders {
     const open = this.#openOrderOf(account);
     if (open) return { unHandledOrder: forClient(open) };
     const orderNo = `order-${this.#orders.length + 1}`;
-    const order = { orderNo, account, offer, grant: null, isHandled: false };
+    const order: Order = { orderNo, account, offer, grant: null, handled: null };
     this.#orders.push(order);
     return { newOrder: forClient(order) };
   }
@@ -47,10 +47,10 @@ export class Orders {
     order.grant = this.#grants.give(account, [...offer.goods, ...(extra ?? [])]);
   }
 
-  /** Closes the open order. A cancelled one that has been paid is delivered all the same. */
-  handle(account: Account) {
+  /** Ends the open order. One that was cancelled although the money has come is delivered all the same. */
+  handle(account: Account, how: OrderHandleCode) {
     const order = this.#openOrderOf(account);
-    if (order) order.isHandled = true;
+    if (order) order.handled = how;
   }
 
   /** Lists only what the player has not taken yet. */
@@ -70,12 +70,11 @@ export class Orders {
     );
   }
 
-  /** Who has taken the goods is done with the order, even if nobody has said so. */
+  /** A paid order is open until its goods are taken: the player may not have heard of them. */
   #openOrderOf(account: Account) {
-    return this.#orders.find(
-      ({ account: owner, isHandled, grant }) =>
-        owner === account && !isHandled && (!grant || this.#grants.isWaiting(grant)),
-    );
+    const isOpen = ({ grant, handled }: Order) =>
+      grant ? this.#grants.isWaiting(grant) && handled !== OrderHandleCode.CANCEL : handled === null;
+    return this.#orders.find((order) => order.account === account && isOpen(order));
   }
 }
 

@@ -1,8 +1,7 @@
-import type { PartialMessage } from '@protobuf-ts/runtime';
 import { PropCodeEnum } from '../../../src/core/enums/PropCodeEnum';
-import type { Cmd, UserCmd } from '../../../src/net/messages';
+import type { Cmd } from '../../../src/net/messages';
 import { Refusal } from '../../requests';
-import { beans } from '../../rewards/goods';
+import { beans, type Goods } from '../../rewards/goods';
 import type { Grant } from '../../rewards/grants';
 import type { GameServer } from '../../server';
 import type { Player, Table } from '../Table';
@@ -58,10 +57,9 @@ export class BrokePlayers {
     const gift = reviveGifts(this.#table.stakes).find((gift) => gift.code === code);
     if (!gift) throw new Refusal('没有这个礼包');
     const { account } = player;
-    const { needDiamonds = 0, recharge } = gift;
-    if (account.secondMoney < needDiamonds) throw new Refusal('您的钻石不足');
-    return this.#help(player, recharge?.goods ?? [], () => {
-      account.secondMoney -= needDiamonds;
+    if (account.secondMoney < gift.diamonds) throw new Refusal('您的钻石不足');
+    return this.#help(player, gift.goods, () => {
+      account.secondMoney -= gift.diamonds;
     });
   }
 
@@ -93,7 +91,7 @@ export class BrokePlayers {
     return grant;
   }
 
-  #help(player: Player, goods: PartialMessage<UserCmd.Props>[], pay: () => void): Grant {
+  #help(player: Player, goods: Goods[], pay: () => void): Grant {
     if (!this.#needsHelp(player)) throw new Refusal('您已经可以继续对局了');
     pay();
     return this.#server.grants.give(player.account, goods);

@@ -1,45 +1,49 @@
-import type { PartialMessage } from '@protobuf-ts/runtime';
 import { PropCodeEnum } from '../../../src/core/enums/PropCodeEnum';
-import { RechargeType } from '../../../src/core/enums/RechargeType';
 import { ReviveGiftCode as Code } from '../../../src/core/enums/ReviveGiftCode';
-import type { RoomCmd, UserCmd } from '../../../src/net/messages';
-import type { Stakes } from '../../rooms';
+import type { Offer } from '../../recharge/offers';
+import { beans, type Goods } from '../../rewards/goods';
+import { type Stakes, stakesOf } from '../../rooms';
 
-/** From the novice room up; the two highest rooms share the last. */
-const CODES = [
-  [Code.XIN_SHOU_REVIVE_A, Code.XIN_SHOU_REVIVE_B, Code.XIN_SHOU_REVIVE_C],
-  [Code.PING_MIN_REVIVE_A, Code.PING_MIN_REVIVE_B, Code.PING_MIN_REVIVE_C],
-  [Code.GAO_SHOU_REVIVE_A, Code.GAO_SHOU_REVIVE_B, Code.GAO_SHOU_REVIVE_C],
-  [Code.DA_SHI_REVIVE_A, Code.DA_SHI_REVIVE_B, Code.DA_SHI_REVIVE_C],
-  [Code.ZONG_SHI_REVIVE_A, Code.ZONG_SHI_REVIVE_B, Code.ZONG_SHI_REVIVE_C],
-  [Code.BAO_FU_REVIVE_A, Code.BAO_FU_REVIVE_B, Code.BAO_FU_REVIVE_C],
+/** Brings a broke player back into the round, for diamonds or for money. */
+export interface ReviveGift extends Offer {
+  diamonds: number;
+  beans: number;
+  shields: number;
+}
+
+/**
+ * The room that the gifts are made for, and their codes. The two highest rooms have the same ones, which are worth
+ * something in both.
+ */
+const LEVELS = [
+  [3001, Code.XIN_SHOU_REVIVE_A, Code.XIN_SHOU_REVIVE_B, Code.XIN_SHOU_REVIVE_C],
+  [3002, Code.PING_MIN_REVIVE_A, Code.PING_MIN_REVIVE_B, Code.PING_MIN_REVIVE_C],
+  [3003, Code.GAO_SHOU_REVIVE_A, Code.GAO_SHOU_REVIVE_B, Code.GAO_SHOU_REVIVE_C],
+  [3004, Code.DA_SHI_REVIVE_A, Code.DA_SHI_REVIVE_B, Code.DA_SHI_REVIVE_C],
+  [3005, Code.ZONG_SHI_REVIVE_A, Code.ZONG_SHI_REVIVE_B, Code.ZONG_SHI_REVIVE_C],
+  [3007, Code.BAO_FU_REVIVE_A, Code.BAO_FU_REVIVE_B, Code.BAO_FU_REVIVE_C],
 ];
 
-const GIFTS = [
-  { name: '复活礼包', yuan: 6, hua: 400, shield: 0 },
-  { name: '豪华复活礼包', yuan: 18, hua: 1500, shield: 1 },
-  { name: '至尊复活礼包', yuan: 30, hua: 3000, shield: 2 },
+const SIZES = [
+  { name: '复活礼包', yuan: 6, hua: 400, shields: 0 },
+  { name: '豪华复活礼包', yuan: 18, hua: 1500, shields: 1 },
+  { name: '至尊复活礼包', yuan: 30, hua: 3000, shields: 2 },
 ];
 
 const DIAMONDS_PER_YUAN = 10;
 
-/** What brings a broke player back into a round of this room, for diamonds or for money. */
-export function reviveGifts({ roomId, bottomPoint }: Stakes): PartialMessage<RoomCmd.ReviveGiftData>[] {
-  const codes = CODES[Math.min(roomId % 1000, CODES.length) - 1];
-  return GIFTS.map(({ name, yuan, hua, shield }, i) => {
-    const beans = hua * bottomPoint;
-    const rechargeType = RechargeType.NORMAL_REVIVE_GIFT;
-    return {
-      code: codes[i],
-      recharge: { code: codes[i], name, price: 100 * yuan, goods: goodsOf(beans, shield), rechargeType },
-      needDiamonds: DIAMONDS_PER_YUAN * yuan,
-      ableAcqGoldCoins: beans,
-      shield,
-    };
-  });
-}
+const gifts: ReviveGift[][] = LEVELS.map(([roomId, ...codes]) =>
+  SIZES.map(({ name, yuan, hua, shields }, i) => {
+    const count = hua * (stakesOf(roomId)?.bottomPoint ?? 0);
+    const cards: Goods[] = shields > 0 ? [{ code: PropCodeEnum.SHIELD_CARD, count: shields }] : [];
+    const goods = [beans(count), ...cards];
+    return { code: codes[i], name, yuan, goods, diamonds: DIAMONDS_PER_YUAN * yuan, beans: count, shields };
+  }),
+);
 
-function goodsOf(beans: number, shields: number): PartialMessage<UserCmd.Props>[] {
-  const cards = shields > 0 ? [{ code: PropCodeEnum.SHIELD_CARD, count: shields }] : [];
-  return [{ code: PropCodeEnum.GOLDEN_EGG, count: beans }, ...cards];
+export const allReviveGifts = gifts.flat();
+
+/** From the smallest to the largest. */
+export function reviveGifts({ roomId }: Stakes): ReviveGift[] {
+  return gifts[Math.min(roomId % 1000, gifts.length) - 1];
 }

@@ -2,8 +2,9 @@ import { RechargeType } from '../../../src/core/enums/RechargeType';
 import { CmdType } from '../../../src/net/CmdType';
 import { type Cmd, RoomCmd } from '../../../src/net/messages';
 import { packet } from '../../links';
+import { rechargeRecord } from '../../recharge/offers';
 import type { Stakes } from '../../rooms';
-import { reviveGifts } from './reviveGifts';
+import { type ReviveGift, reviveGifts } from './reviveGifts';
 
 /** What broke players are offered: three gifts, the one for a first purchase, or what the client has in line. */
 export type ReviveOffer = 'gifts' | 'single' | 'comeback';
@@ -12,14 +13,24 @@ export type ReviveOffer = 'gifts' | 'single' | 'comeback';
 export function reviveOffer(kind: ReviveOffer, stakes: Stakes, seconds: number): Cmd.Packet {
   const gifts = reviveGifts(stakes);
   if (kind === 'gifts') {
-    const offer = { reviveGiftData: gifts, waitReviveTime: seconds };
+    const reviveGiftData = gifts.map((gift) => giftRecord(gift, RechargeType.NORMAL_REVIVE_GIFT));
+    const offer = { reviveGiftData, waitReviveTime: seconds };
     return packet(CmdType.PUSH_REVIVE_GIFT_DATA, RoomCmd.PushReviveGiftData, offer);
   }
-  const [, gift] = gifts;
-  const recharge = { ...gift.recharge, rechargeType: RechargeType.FIRST_REVIVE_GIFT };
   if (kind === 'single') {
-    const offer = { reviveGiftData: { ...gift, recharge }, waitReviveTime: seconds };
+    const reviveGiftData = giftRecord(gifts[1], RechargeType.FIRST_REVIVE_GIFT);
+    const offer = { reviveGiftData, waitReviveTime: seconds };
     return packet(CmdType.PUSH_SINGLE_GIFT_REVIVE_GIFT_DATA, RoomCmd.PushSingleGiftReviveGiftData, offer);
   }
   return packet(CmdType.PUSH_CHONG_CHU_JIANG_HU_GIFT, RoomCmd.PushChongChuJiangHuInfo, { leftTime: seconds });
+}
+
+function giftRecord(gift: ReviveGift, rechargeType: RechargeType) {
+  return {
+    code: gift.code,
+    recharge: { ...rechargeRecord(gift, false), rechargeType },
+    needDiamonds: gift.diamonds,
+    ableAcqGoldCoins: gift.beans,
+    shield: gift.shields,
+  };
 }
