@@ -10,15 +10,21 @@ export interface Limb {
   toRadius: number;
 }
 
-/** Distance from a point to the surface of a limb, negative inside. */
-function toLimb(limb: Limb, x: number, y: number, z: number): number {
-  const { from, to, fromRadius, toRadius } = limb;
-  const [ax, ay, az] = [to[0] - from[0], to[1] - from[1], to[2] - from[2]];
-  const [px, py, pz] = [x - from[0], y - from[1], z - from[2]];
-  const along = (px * ax + py * ay + pz * az) / (ax * ax + ay * ay + az * az || 1);
-  const t = Math.min(Math.max(along, 0), 1);
-  const distance = Math.hypot(px - ax * t, py - ay * t, pz - az * t);
-  return distance - (fromRadius + (toRadius - fromRadius) * t);
+/** Tells the distance from a point to the surface of a limb, negative inside. */
+function measure({ from, to, fromRadius, toRadius }: Limb): (x: number, y: number, z: number) => number {
+  const [fx, fy, fz] = from;
+  const [ax, ay, az] = [to[0] - fx, to[1] - fy, to[2] - fz];
+  const square = ax * ax + ay * ay + az * az || 1;
+  return (x, y, z) => {
+    const px = x - fx;
+    const py = y - fy;
+    const pz = z - fz;
+    const t = Math.min(Math.max((px * ax + py * ay + pz * az) / square, 0), 1);
+    const dx = px - ax * t;
+    const dy = py - ay * t;
+    const dz = pz - az * t;
+    return Math.sqrt(dx * dx + dy * dy + dz * dz) - fromRadius - (toRadius - fromRadius) * t;
+  };
 }
 
 /**
@@ -26,12 +32,13 @@ function toLimb(limb: Limb, x: number, y: number, z: number): number {
  * `grain` the size of the triangles.
  */
 export function softBody(limbs: readonly Limb[], blend: number, grain: number): BufferGeometry {
+  const [first, ...others] = limbs.map(measure);
   const distance = (x: number, y: number, z: number) => {
-    let sum = Number.POSITIVE_INFINITY;
-    for (const limb of limbs) {
-      const next = toLimb(limb, x, y, z);
+    let sum = first(x, y, z);
+    for (const toLimb of others) {
+      const next = toLimb(x, y, z);
       const overlap = Math.max(blend - Math.abs(sum - next), 0) / blend;
-      sum = Math.min(sum, next) - (Number.isFinite(sum) ? (overlap * overlap * blend) / 4 : 0);
+      sum = Math.min(sum, next) - (overlap * overlap * blend) / 4;
     }
     return sum;
   };
@@ -64,6 +71,8 @@ export function softBody(limbs: readonly Limb[], blend: number, grain: number): 
   for (let k = 0; k < nz - 1; k++) {
     for (let j = 0; j < ny - 1; j++) {
       for (let i = 0; i < nx - 1; i++) {
+        // Most cells are far from the surface.
+        if (Math.abs(values[corner(i, j, k)]) > grain * 2) continue;
         const sum = [0, 0, 0];
         let crossings = 0;
         for (let a = 0; a < 8; a++) {
