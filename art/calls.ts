@@ -2,7 +2,7 @@
 import { cards, often, rare } from '../src/resources/spine_effect/words';
 import { ink } from './ink';
 import { type Drawings, drawing } from './sheet';
-import { blur, group, linear, mask, path, rect, word } from './svg';
+import { group, linear, mask, path, rect, word } from './svg';
 
 const SIZE = 150;
 
@@ -31,7 +31,7 @@ function character(sign: string): string {
       strokeLinejoin: 'round',
     });
   return (
-    group(write('#1c0703', 13, 5), { opacity: 0.7, filter: blur(2.5) }) +
+    group(write('#1c0703', 12, 5), { opacity: 0.6 }) +
     write('#5a1409', 12) +
     write('#ffb62e', 5.5) +
     write('#f2922a', 1) +

@@ -1,6 +1,6 @@
-/** Marks of a wet and of a drying brush, in white: whoever shows them gives them their colour. */
+/** Marks of a wet and of a drying brush, in shades of white: whoever shows them gives them their colour. */
 import { type Drawings, drawing } from './sheet';
-import { circle, ellipse, group, linearAlong, mask, path, radial, rect } from './svg';
+import { circle, ellipse, group, mask, path, radial, rect } from './svg';
 
 /** Numbers from 0 to 1 that look thrown; the same seed gives the same ones. */
 function thrown(seed: number): () => number {
@@ -12,6 +12,8 @@ function thrown(seed: number): () => number {
 }
 
 const white = { fill: '#ffffff' };
+/** Of the hairs of a brush. */
+const shades = ['#ffffff', '#f2f2f2', '#dedede', '#c9c9c9'];
 
 /** A closed line through points around a middle, without corners. */
 function smooth(points: [x: number, y: number][]): string {
@@ -47,7 +49,9 @@ function blot(size: number, seed: number): string {
     const turn = (angle * 180) / Math.PI;
     drops += ellipse(x, y, r * (1 + next()), r, { ...white, transform: `rotate(${turn} ${x} ${y})` });
   }
-  return path(smooth(points), white) + drops;
+  // Ink gathers at the edge.
+  const wet = radial([0.42, 0.4, 0.6], ['#ffffff', 0], ['#ededed', 0.55], ['#b4b4b4', 1]);
+  return path(smooth(points), { fill: wet }) + drops;
 }
 
 /** A stroke from left to right that runs dry: its end falls apart into the hairs of the brush. */
@@ -67,7 +71,7 @@ function stroke(width: number, height: number, seed: number): string {
     const line = `M${from.toFixed(1)} ${(y + bend).toFixed(1)} Q${(width * 0.45).toFixed(1)} ${(y - bend * 1.6).toFixed(1)} ${to.toFixed(1)} ${(y + bend * 0.2).toFixed(1)}`;
     drawn += path(line, {
       fill: 'none',
-      stroke: '#ffffff',
+      stroke: shades[Math.floor(next() * shades.length)],
       strokeWidth: (thick * (1.5 + next() * 0.9)).toFixed(1),
       strokeLinecap: 'round',
     });
@@ -117,14 +121,6 @@ export const ink: Drawings = {
   'ink/stroke': drawing(720, 190, stroke(720, 190, 21)),
   'ink/splash': drawing(300, 300, splash(300, 5)),
   'ink/strip': drawing(330, 96, stroke(330, 96, 3)),
-  /** A glint that is drawn out along the way it flies. */
-  'dust/glint': drawing(
-    48,
-    16,
-    ellipse(24, 8, 23, 6.5, {
-      fill: linearAlong([0, 0, 1, 0], ['#ffffff', 0, 0], ['#ffffff', 0.75, 1], ['#ffffff', 1, 0.6]),
-    }),
-  ),
   'dust/grain': drawing(
     24,
     24,

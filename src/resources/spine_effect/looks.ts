@@ -4,10 +4,10 @@ import { blot, dust, flash, leave, letters, petals, rays, shake, splash, stroke 
 import type { Look } from './words';
 
 const inks = {
-  amber: '#a34c0a',
-  plum: '#8a2350',
-  red: '#9c1710',
-  night: '#1d100c',
+  amber: '#b8560c',
+  plum: '#9c2a5c',
+  red: '#b51d13',
+  night: '#2a1a14',
   slate: '#2b3a46',
 };
 

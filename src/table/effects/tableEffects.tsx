@@ -23,8 +23,8 @@ export function tableEffects(): Node {
       <node name="Effects" use={[beans]}>
         <node name="Up" y={205} nodeRef={link(effects, 'upSeat')} />
         <node name="Bottom" y={-130} nodeRef={link(effects, 'bottomSeat')} />
-        <node name="Left" x={-390} y={70} nodeRef={link(effects, 'leftSeat')} />
-        <node name="Right" x={390} y={70} nodeRef={link(effects, 'rightSeat')} />
+        <node name="Left" x={-370} y={70} nodeRef={link(effects, 'leftSeat')} />
+        <node name="Right" x={370} y={70} nodeRef={link(effects, 'rightSeat')} />
         <node name="Center" y={60} nodeRef={link(effects, 'centerSeat')} />
       </node>
     );
