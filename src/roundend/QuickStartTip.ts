@@ -10,6 +10,7 @@ import type { HallCmd } from '../net/messages';
 import { NetTaskHelper } from '../net/NetTaskHelper';
 import { isOk } from '../net/ResultCode';
 import { BannerManager } from '../rewards/BannerManager';
+import { countRound } from './countRound';
 
 /** Offers a player whose beans do not fit a room the way to one that they fit. */
 export class QuickStartTip extends BaseUI {
@@ -33,13 +34,13 @@ export class QuickStartTip extends BaseUI {
     this.msg.string = message;
     this.roomId = roomId;
     this.oneMoreRoundTypeEnum = type;
-    countForRound(QuibNewUserEventCodeEnum.SHENG_JIANG_TIPS_PAGE_DISPLAY_ROUND_);
+    countRound(QuibNewUserEventCodeEnum.SHENG_JIANG_TIPS_PAGE_DISPLAY_ROUND_);
     this.#makeRoomForBanner();
   }
 
   clickConfirm(): void {
     if (this.#isWaiting) return;
-    countForRound(QuibNewUserEventCodeEnum.SHENG_JIANG_TIPS_PAGE_CLICK_START_ROUND_);
+    countRound(QuibNewUserEventCodeEnum.SHENG_JIANG_TIPS_PAGE_CLICK_START_ROUND_);
     appContext.statisticsMgr.sendEvent('快速开始面板_点击开始');
     appContext.statisticsMgr.addQuibIndividualBehavior('quickStart_tip_click_confirm');
     if (scenes.current === SceneEnum.ROOM) this.#askForNextRound();
@@ -47,7 +48,7 @@ export class QuickStartTip extends BaseUI {
   }
 
   closeTip(): void {
-    countForRound(QuibNewUserEventCodeEnum.SHENG_JIANG_TIPS_PAGE_CLICK_CLOSE_ROUND_);
+    countRound(QuibNewUserEventCodeEnum.SHENG_JIANG_TIPS_PAGE_CLICK_CLOSE_ROUND_);
     this.#hide();
     appContext.statisticsMgr.addQuibIndividualBehavior('quickStart_tip_close');
     appContext.statisticsMgr.sendEvent('快速开始面板_点击关闭');
@@ -89,7 +90,3 @@ export class QuickStartTip extends BaseUI {
     appContext.uiMgr.hideUI(UIEnum.QUICK_START_TIP, this);
   }
 }
-
-/** Reports on new players tell their rounds apart. */
-const countForRound = (event: string): void =>
-  appContext.statisticsMgr.addQuibNewUserEvent(`${event}${LoadStatics.todayPlayedRound}`);

@@ -3,9 +3,9 @@ import { BonusCode } from '../core/enums/BonusCode';
 import { BonusGetTypeEnum } from '../core/enums/BonusGetTypeEnum';
 import { DataEnum } from '../core/enums/DataEnum';
 import { MagicCardStatusEnum } from '../core/enums/MagicCardStatusEnum';
-import { PropCodeEnum } from '../core/enums/PropCodeEnum';
 import { UIEnum } from '../core/enums/UIEnum';
 import { BaseUI } from '../core/ui/BaseUI';
+import { showVipExperience } from '../core/ui/showVipExperience';
 import type { Label, Node, Sprite, SpriteFrame } from '../engine';
 import type { UserCmd } from '../net/messages';
 import { NetTaskHelper } from '../net/NetTaskHelper';
@@ -68,7 +68,7 @@ export class WarmTipDialog extends BaseUI {
     this.hasMonthCard = hasMonthCard;
     this.leftAdCount = leftAdCount;
     this.#showEarning(earnedBy);
-    this.#showExperience(awards);
+    showVipExperience(this.vipExpNode, this.vipExpLabel, awards);
   }
 
   clickHZButton(): void {
@@ -93,14 +93,6 @@ export class WarmTipDialog extends BaseUI {
   #showEarning(earnedBy: BonusGetTypeEnum): void {
     const picture = pictures[earnedBy];
     if (picture !== undefined) this.confirmBtn.frame = this.confirmBtnFrame[picture];
-  }
-
-  #showExperience(awards: readonly UserCmd.Props[]): void {
-    const experience = awards
-      .filter(({ code }) => code === PropCodeEnum.VIP)
-      .reduce((sum, { count }) => sum + count, 0);
-    this.vipExpNode.active = experience > 0 && appContext.configHelper.getVipSwitch();
-    this.vipExpLabel.string = `vip经验+${experience}`;
   }
 
   #startWithDragon(): void {

@@ -7,7 +7,10 @@ const shownNodes = (): Node[] => [...root.walk()].filter((node) => node.activeIn
 export const seen = (name: string): Node | undefined => shownNodes().find((node) => node.name === name);
 
 /** Touches the middle of a node, as a player does: what lies below something else does not feel it. */
-export function press(name: string): void {
+export const press = (name: string): void => hold(name)();
+
+/** Leaves the finger there. Gives back how to lift it. */
+export function hold(name: string): () => void {
   const node = seen(name);
   if (!node) throw new Error(`there is no ${name} to press`);
   const size = sizeOf(node);
@@ -15,7 +18,7 @@ export function press(name: string): void {
   const { visible, scale } = screen;
   const at: [number, number] = [(x + visible.width / 2) * scale, (y + visible.height / 2) * scale];
   input.touchStart(...at);
-  input.touchEnd(...at);
+  return () => input.touchEnd(...at);
 }
 
 /** All that can be read on the screen. */

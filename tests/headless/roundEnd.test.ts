@@ -11,7 +11,7 @@ import { root, scenes } from '../../src/engine';
 import type { RoomCmd } from '../../src/net/messages';
 import { SettlementDialog } from '../../src/roundend/settlement/SettlementDialog';
 import { ServerGameState } from '../../src/table/enums/ServerGameState';
-import { press, seen, texts } from './finger';
+import { hold, press, seen, texts } from './finger';
 import { startTogether } from './startTogether';
 
 type Together = Awaited<ReturnType<typeof startTogether>>;
@@ -107,7 +107,7 @@ it('a won round is shown as the server counts it, and the next one starts from h
   expect(app.errors).toEqual([]);
 }, 60_000);
 
-it("after a lost round the winner's hand is shown", async () => {
+it("a lost round shows the winner's hand, and the table for as long as a finger wants to see it", async () => {
   const together = await playRound(
     {
       seed: 3,
@@ -122,6 +122,13 @@ it("after a lost round the winner's hand is shown", async () => {
   expect(shown()).toEqual({ result: 'result/lose', ...counted(together) });
   expect(shown().beans[0]).toMatch(/^-/);
   expectLineOf(together, 2);
+
+  const settled = shown();
+  const lift = hold('LookAtTable');
+  expect([seen('Content'), seen('Shade')]).toEqual([undefined, undefined]);
+  lift();
+  expect(seen('NextRound')).toBeDefined();
+  expect(shown()).toEqual(settled);
 }, 60_000);
 
 it('a round without a winner has no winners', async () => {

@@ -61,7 +61,7 @@ function player(dialog: SettlementDialog, list: SettlementPlayerList, isRanked: 
           active={false}
           nodeRef={link(cell, 'bankerSign')}
         />
-        <Layout direction="column" x={FACE.x} y={FACE.y - 46} height={40} align="center">
+        <Layout direction="column" spacing={-8} x={FACE.x} y={FACE.y - 44}>
           <Sprite frame={frame('state/bankrupt')} active={false} nodeRef={link(cell, 'bankruptcySign')} />
           <Sprite frame={frame('state/pays-all')} active={false} nodeRef={link(cell, 'baopaiSign')} />
         </Layout>

@@ -1,5 +1,5 @@
 import { ProgressAnim } from '../../core/ui/effect/ProgressAnim';
-import { fonts, ProgressBar, type } from '../../core/ui/kit';
+import { ProgressBar, type } from '../../core/ui/kit';
 import { SetSpriteByFrame } from '../../core/ui/widget/SetSpriteByFrame';
 import { frame, Label, link, type Node, type NodeProps, part, Sprite, SpriteFrame } from '../../engine';
 import { SettlementRankInfo } from '../../roundend/settlement/SettlementRankInfo';
@@ -24,15 +24,8 @@ export function tier(place: NodeProps): Node {
       <node name="Tier" {...place}>
         <Sprite x={-96} width={112} height={112} ref={link(info, 'icon')} />
         <Sprite x={60} y={24} width={182} height={42} ref={link(names, 'tex')} use={[names]} />
-        <ProgressBar x={60} y={-18} width={190} height={28} fillRef={fill} use={[run]}></ProgressBar>
-        <Label
-          {...type.light}
-          fontFamily={fonts.title}
-          fontSize={20}
-          x={60}
-          y={-17}
-          ref={link(info, 'progressLabel')}
-        />
+        <ProgressBar x={60} y={-18} width={190} height={28} fillRef={fill} use={[run]} />
+        <Label {...type.caption} fontSize={20} x={60} y={-17} ref={link(info, 'progressLabel')} />
       </node>
     );
   });

@@ -6,8 +6,8 @@ import type { RoomCmd } from '../../net/messages';
 import type { GameDataWrapper } from '../../table/data/GameDataWrapper';
 import type { SeatDataWrapper } from '../../table/data/SeatDataWrapper';
 import { RecordEnum } from '../../table/enums/RecordEnum';
+import { countRound } from '../countRound';
 import { beansOf } from './beans';
-import { countRound } from './reports';
 
 const wins: readonly number[] = [RecordEnum.HU, RecordEnum.ZIMO, RecordEnum.QIANG_GANG_HU];
 

@@ -1,8 +1,8 @@
+import { countEvent } from '../../core/analytics/countEvent';
 import {
   QuibEventEnum,
-  type QuibNewUserEventCodeEnum,
+  QuibNewUserEventCodeEnum,
   QuibVideoDataEnum,
-  QuibNewUserEventCodeEnum as RoundEvents,
   TableEventDataEnum,
 } from '../../core/analytics/QuibEventEnum';
 import { RoundStatisticsEnum } from '../../core/analytics/RoundStatisticsEnum';
@@ -13,10 +13,7 @@ import { LoadStatics } from '../../core/LoadStatics';
 import { RoomUtil } from '../../core/room/RoomUtil';
 import type { RoomCmd } from '../../net/messages';
 import type { SeatDataWrapper } from '../../table/data/SeatDataWrapper';
-
-/** New players' rounds are told apart by their number. */
-export const countRound = (event: QuibNewUserEventCodeEnum): void =>
-  appContext.statisticsMgr.addQuibNewUserEvent(`${event}${LoadStatics.todayPlayedRound}`);
+import { countRound } from '../countRound';
 
 /** The settlement is on the screen. */
 export function reportShown(): void {
@@ -30,7 +27,7 @@ export function reportShown(): void {
 export function reportRound(own: SeatDataWrapper | undefined): void {
   if (own) reportSeat(own);
   if (isTooRich()) reportRise();
-  countRound(RoundEvents.SETTLEMENT_SUCCESS_ROUND_);
+  countRound(QuibNewUserEventCodeEnum.SETTLEMENT_SUCCESS_ROUND_);
   if (RoomUtil.getPlayMode(RoomUtil.getRoomId()) !== GameModeEnum.WU_HONG_ZHONG) {
     appContext.statisticsMgr.addQuibVideoDataEvent(QuibVideoDataEnum.SETTLEMENT_HZMJ_START_ROUND_DISPLAY);
   }
@@ -63,18 +60,14 @@ function isTooRich(): boolean {
 }
 
 function reportRise(): void {
-  const { statisticsMgr } = appContext;
-  statisticsMgr.addQuibEvent(QuibEventEnum.UP_ROUND);
-  if (LoadStatics.isAdSourceUser && LoadStatics.isTodayRegistUser) {
-    statisticsMgr.addQuibEvent(`mai_liang_new_user_${QuibEventEnum.UP_ROUND}`);
-  }
+  countEvent(QuibEventEnum.UP_ROUND);
   const situation = gameContext.gameDataHelper.getBrokenSituationCode() ?? '';
-  statisticsMgr.uploadBrokenSituation(situation, TableEventDataEnum.RISE);
+  appContext.statisticsMgr.uploadBrokenSituation(situation, TableEventDataEnum.RISE);
 }
 
 export function reportReturn(): void {
   const { statisticsMgr } = appContext;
-  countRound(RoundEvents.CLICK_RETURN_HALL_ROUND_);
+  countRound(QuibNewUserEventCodeEnum.CLICK_RETURN_HALL_ROUND_);
   statisticsMgr.sendEvent(RoundStatisticsEnum.BIG_SETTLEMENT_DIALOG_CLICK_RETURN_HALL);
   statisticsMgr.newUserEvent(SettlementStatisticsEnum.CLICK_RETURN);
   statisticsMgr.firstRoundSendEvent(RoundStatisticsEnum.SETTLEMENT_RETURN);
@@ -88,6 +81,6 @@ export function reportNext(): void {
   statisticsMgr.newUserEvent(SettlementStatisticsEnum.CLICK_NEXT);
   statisticsMgr.firstRoundSendEvent(RoundStatisticsEnum.SETTLEMENT_ONE_MORE_ROUND);
   statisticsMgr.addQuibIndividualBehavior('settlement_dialog_click_next');
-  countRound(RoundEvents.TRY_AGAIN_ROUND_);
-  countRound(RoundEvents.HZMJ_START_ROUND_SETTLEMENT_CLICK_ROUND_);
+  countRound(QuibNewUserEventCodeEnum.TRY_AGAIN_ROUND_);
+  countRound(QuibNewUserEventCodeEnum.HZMJ_START_ROUND_SETTLEMENT_CLICK_ROUND_);
 }

@@ -1,0 +1,90 @@
+import { expect, it, vi } from 'vitest';
+import type { Label, Node, Sprite } from '../../engine';
+import { RoomCmd } from '../../net/messages';
+import { startNetwork } from '../../net/testing';
+import fans from '../../resources/config/fan.json';
+import { HuTypeEnum } from '../../rules/enums/HuTypeEnum';
+import { GameDataWrapper } from '../../table/data/GameDataWrapper';
+import { SeatDataWrapper } from '../../table/data/SeatDataWrapper';
+import { RecordEnum } from '../../table/enums/RecordEnum';
+import { fanLine, fanText } from './fanLine';
+import { SettlementChangeCoin } from './SettlementChangeCoin';
+import { shortName } from './shortName';
+
+const { QI_DUI, DA_GANG_KAI_HUA, PING_HU, MEN_QING } = HuTypeEnum;
+const UNKNOWN = 987_654;
+
+const getFanConfig = (code: number) => fans.find(({ type }) => type === code);
+const played: string[] = [];
+const { app } = startNetwork();
+Object.assign(app, { audioManager: { setAudioWityEnum: (path: string) => played.push(path) } });
+app.configMgr.getConfig = () => ({ getFanConfig }) as never;
+
+it('adds up a win with the doubling pattern first', () => {
+  const win = { fan: [QI_DUI, DA_GANG_KAI_HUA, PING_HU, UNKNOWN], totalFan: 204 };
+  const settlementRecord = [{ score: 10_200, yingHuaCount: 2 }];
+  expect(fanLine(RoomCmd.EventRecord.create({ ...win, settlementRecord }))).toBe(
+    '成牌+20  大杠开花x2  七对+80  硬花+2  共+204花',
+  );
+  expect(fanLine(RoomCmd.EventRecord.create(win))).toBe('');
+});
+
+it.each([
+  [10, 10, ''],
+  [11, 11, '...'],
+  [12, 11, '...'],
+])('shows of %i patterns %i', (count, shown, end) => {
+  expect(fanText(Array(count).fill(MEN_QING))).toBe(`${'门清+20  '.repeat(shown)}${end}`);
+});
+
+it('never cuts an emoji in two', () => {
+  expect(shortName('🀄🀄🀄🀄🀄🀄', 5)).toBe('🀄🀄🀄🀄🀄...');
+  expect(shortName('大四喜', 5)).toBe('大四喜');
+});
+
+/** The settlement of seats that have these scores, the player in the first. */
+function settle(...records: [kind: number, score: number][][]) {
+  const round = new GameDataWrapper();
+  round.seats = records.map((list, i) => {
+    const eventRecord = list.map(([scoreType, score]) =>
+      RoomCmd.EventRecord.create({ scoreType, totalFan: score / 50, settlementRecord: [{ score }] }),
+    );
+    return Object.assign(new SeatDataWrapper(), { isMine: i === 0, isHu: i === 1, eventRecord });
+  });
+  vi.stubGlobal('gameContext', { gameDataHelper: { isHuangZhuang: () => false } });
+  const coins = new SettlementChangeCoin();
+  const labels = () => records.map(() => ({ string: '', font: '' }) as Label);
+  coins.labelList = labels();
+  coins.huaLabelList = labels();
+  coins.daYingJiaList = records.map(() => ({ active: false }) as Node);
+  coins.winOrLoserSprite = {} as Sprite;
+  coins.fontList = ['win', 'lose'];
+  coins.bindData(round);
+  return coins;
+}
+
+it('counts the wins of each seat, and everybody at the top has won most', () => {
+  const { HU, ZIMO, QIANG_GANG_HU, XIA_YU, TUI_SHUI, CHA_DA_JIAO } = RecordEnum;
+  const coins = settle(
+    [
+      [HU, -40_000],
+      [ZIMO, -16_950],
+      [XIA_YU, 90_000],
+    ],
+    [[HU, 28_000]],
+    [
+      [QIANG_GANG_HU, 28_000],
+      [TUI_SHUI, 5_000],
+    ],
+    [[CHA_DA_JIAO, 90_000]],
+  );
+  expect(coins.labelList.map(({ string, font }) => [string, font])).toEqual([
+    ['-5.6万', 'lose'],
+    ['+2.8万', 'win'],
+    ['+2.8万', 'win'],
+    ['+0', 'lose'],
+  ]);
+  expect(coins.huaLabelList.map(({ string }) => string)).toEqual(['-1139花', '+560花', '+560花', '+0花']);
+  expect(coins.daYingJiaList.map(({ active }) => active)).toEqual([false, true, true, false]);
+  expect(played).toEqual(['audio/other/lose_bgm']);
+});
