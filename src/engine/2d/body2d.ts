@@ -1,4 +1,4 @@
-import { Container, Point } from 'pixi.js';
+import { Container, Mesh, Point, Sprite, Texture } from 'pixi.js';
 import type { Body } from '../body';
 import type { Quat, Vec3 } from '../math';
 
@@ -125,7 +125,11 @@ export class Body2D implements Body {
   /** The container stays, so that late writes to a destroyed node harm nobody. */
   destroy(): void {
     this.view.removeFromParent();
-    for (const visual of this.visuals.splice(0)) visual.destroy({ children: true });
+    for (const visual of this.visuals.splice(0)) {
+      // A texture notes who shows it, and would keep a destroyed picture for as long as it lives itself.
+      if (visual instanceof Sprite || visual instanceof Mesh) visual.texture = Texture.EMPTY;
+      visual.destroy({ children: true });
+    }
   }
 }
 
