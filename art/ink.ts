@@ -1,15 +1,7 @@
 /** Marks of a wet and of a drying brush, in shades of white: whoever shows them gives them their colour. */
+import { thrown } from '../src/resources/spine_effect/thrown';
 import { type Drawings, drawing } from './sheet';
 import { circle, ellipse, group, mask, path, radial, rect } from './svg';
-
-/** Numbers from 0 to 1 that look thrown; the same seed gives the same ones. */
-function thrown(seed: number): () => number {
-  let state = seed;
-  return () => {
-    state = (Math.imul(state, 1103515245) + 12345) & 0x7fffffff;
-    return state / 0x7fffffff;
-  };
-}
 
 const white = { fill: '#ffffff' };
 /** Of the hairs of a brush. */

@@ -17,12 +17,3 @@ export const passed = (time: number, from: number, seconds: number): number =>
 export const bump = (share: number): number => Math.sin(share * Math.PI);
 
 export const slowing = (share: number): number => 1 - (1 - share) ** 3;
-
-/** Numbers from 0 to 1 that look thrown. An effect looks the same each time. */
-export function thrown(seed: number): () => number {
-  let state = seed;
-  return () => {
-    state = (Math.imul(state, 1103515245) + 12345) & 0x7fffffff;
-    return state / 0x7fffffff;
-  };
-}

@@ -170,22 +170,22 @@ it('strikes a won tile with lightning, and does nothing else over tiles', async 
 describe('an amount', () => {
   const { NORMAL, CRIT, JIA_BEI, JIA_FAN_AND_BEI } = Part;
   it.each<[parts: ScoreEffectData[], rows: string[]]>([
-    [[{ type: NORMAL, score: 1200 }], ['Score win +1200 at -100']],
-    [[{ type: NORMAL, score: -300 }], ['Score lose -300 at -100']],
-    [[{ type: NORMAL, score: 0 }], ['Score lose 0 at -25']],
+    [[{ type: NORMAL, score: 1200 }], ['score win +1200 at -100']],
+    [[{ type: NORMAL, score: -300 }], ['score lose -300 at -100']],
+    [[{ type: NORMAL, score: 0 }], ['score lose 0 at -25']],
     [
       [
         { type: NORMAL, score: 500 },
         { type: CRIT, score: 1000 },
       ],
-      ['Score win +500 at -100', 'Crit win +1000 at -100'],
+      ['critScore win +1000 at -100', 'score win +500 at -100'],
     ],
     [
       [
         { type: JIA_BEI, score: 400 },
         { type: JIA_FAN_AND_BEI, score: 800 },
       ],
-      ['JiaBeiFan win +400 at -75'],
+      ['jiaBeiFan win +400 at -75'],
     ],
   ])('%j', async (parts, rows) => {
     ask(Effect.SCORE, TOP, parts);

@@ -16,24 +16,31 @@ const spring = {
   },
 };
 
+type Part = 'score' | 'shieldScore' | 'critScore' | 'jiaBeiFan' | 'monthCard' | 'vip';
+
 interface Row {
-  name: string;
+  effect: ScoreEffect;
+  part: Part;
   y: number;
   size?: number;
   icon?: string;
-  nodeRef: (node: Node) => void;
-  labelRef: (label: Label) => void;
   children?: Node[];
 }
 
-/** An amount, and before it what it comes from. */
-const Amount = ({ name, y, size = SMALL, icon, nodeRef, labelRef, children = [] }: Row) => (
-  <node name={name} y={y} nodeRef={nodeRef}>
+/** A part of the amount, and before it what it comes from. */
+const Amount = ({ effect, part, y, size = SMALL, icon, children = [] }: Row) => (
+  <node name={part} y={y} nodeRef={link(effect, `${part}Node`)}>
     {icon !== undefined && (
       <Sprite frame={frame(icon)} x={-size * 0.55} width={size * 1.05} height={size * 1.05} />
     )}
     {children}
-    <Label anchorX={0} align="left" fontSize={size} letterSpacing={-size * 0.06} ref={labelRef} />
+    <Label
+      anchorX={0}
+      align="left"
+      fontSize={size}
+      letterSpacing={-size * 0.06}
+      ref={link(effect, `${part}Label`)}
+    />
   </node>
 );
 
@@ -58,54 +65,17 @@ export const scoreEffect = prefab(ScoreEffect, (effect) => {
       <Animation clips={{ spring }} defaultClip="spring" playsAtOnce>
         {/* Keeps the digits legible over tiles. */}
         <Sprite frame={frame('dust/flash')} color="#120806" width={420} height={170} />
-        <Amount
-          name="Score"
-          y={0}
-          size={SIZE}
-          nodeRef={link(effect, 'scoreNode')}
-          labelRef={link(effect, 'scoreLabel')}
-        />
-        <Amount
-          name="Shield"
-          y={0}
-          size={SIZE}
-          icon="img_bp"
-          nodeRef={link(effect, 'shieldScoreNode')}
-          labelRef={link(effect, 'shieldScoreLabel')}
-        />
-        <Amount
-          name="Crit"
-          y={62}
-          size={SIZE}
-          icon="img_bj"
-          nodeRef={link(effect, 'critScoreNode')}
-          labelRef={link(effect, 'critScoreLabel')}
-        />
-        <Amount
-          name="JiaBeiFan"
-          y={118}
-          nodeRef={link(effect, 'jiaBeiFanNode')}
-          labelRef={link(effect, 'jiaBeiFanLabel')}
-        >
+        <Amount effect={effect} part="jiaBeiFan" y={118}>
           {[
             <Mark text="番" x={-24} nodeRef={link(effect, 'fanNode')} />,
             <Mark text="倍" x={-66} nodeRef={link(effect, 'beiNode')} />,
           ]}
         </Amount>
-        <Amount
-          name="MonthCard"
-          y={-52}
-          icon="yk"
-          nodeRef={link(effect, 'monthCardNode')}
-          labelRef={link(effect, 'monthCardLabel')}
-        />
-        <Amount
-          name="Vip"
-          y={-98}
-          icon="prop_vip"
-          nodeRef={link(effect, 'vipNode')}
-          labelRef={link(effect, 'vipLabel')}
-        />
+        <Amount effect={effect} part="critScore" y={62} size={SIZE} icon="img_bj" />
+        <Amount effect={effect} part="score" y={0} size={SIZE} />
+        <Amount effect={effect} part="shieldScore" y={0} size={SIZE} icon="img_bp" />
+        <Amount effect={effect} part="monthCard" y={-52} icon="yk" />
+        <Amount effect={effect} part="vip" y={-98} icon="prop_vip" />
       </Animation>
     </node>
   );
