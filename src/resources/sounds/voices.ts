@@ -5,6 +5,7 @@ import { spokenWords } from './spokenWords';
 const recordings = import.meta.glob<string>('../../generated/voices/*.wav', {
   query: '?url',
   import: 'default',
+  eager: true,
 });
 
 /** A machine seldom has more than one voice, so the pitch tells men and women apart. */
@@ -15,7 +16,7 @@ export const voices: BundleContents['assets'] = Object.fromEntries(
   Object.entries(spokenWords).map(([path, { words, speaker }]) => [
     path,
     async () => {
-      const url = await recordings[`../../generated/voices/${path.replaceAll('/', '-')}.wav`]?.();
+      const url = recordings[`../../generated/voices/${path.replaceAll('/', '-')}.wav`];
       const recording = url ? await AudioClip.load(path, url) : null;
       return new SpokenClip(path, recording, words, { language: 'zh', pitch: pitches[speaker], rate: 1.25 });
     },
