@@ -1,4 +1,4 @@
-import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
+import { type Browser, type BrowserContext, chromium, type Frame, type Page } from 'playwright-core';
 import { afterAll, inject, onTestFailed, onTestFinished } from 'vitest';
 import { buildFolder } from '../../server/build';
 import { type Front, listen } from '../../server/front';
@@ -64,9 +64,14 @@ export class Game {
     });
   }
 
+  /** Where the game runs: the page itself, or the frame in which the page of a host holds it. */
+  get frame(): Frame {
+    return this.page.frames().at(-1) ?? this.page.mainFrame();
+  }
+
   /** Also opens the page anew. Ends when the loading panel is there. */
-  async load(): Promise<void> {
-    await this.page.goto(`http://127.0.0.1:${this.#port}/?quality=low`);
+  async load(page = ''): Promise<void> {
+    await this.page.goto(`http://127.0.0.1:${this.#port}/${page}?quality=low`);
     await this.until(() => 'appContext' in globalThis);
   }
 
@@ -84,19 +89,19 @@ export class Game {
 
   /** Waits for a condition that is worked out in the page. */
   async until(condition: () => unknown): Promise<void> {
-    await this.page.waitForFunction(condition);
+    await this.frame.waitForFunction(condition);
   }
 
   /** Waits until a text can be read on the screen. */
   async reads(text: string): Promise<void> {
-    await this.page.waitForFunction(findText, text);
+    await this.frame.waitForFunction(findText, text);
   }
 
   /** Presses whatever lies under a text, as a finger does, once it stands still and no mask keeps touches away. */
   async press(text: string): Promise<void> {
     let last: Place | null = null;
     for (;;) {
-      const place = (await (await this.page.waitForFunction(findText, text)).jsonValue()) as Place;
+      const place = (await (await this.frame.waitForFunction(findText, text)).jsonValue()) as Place;
       if (!place.isMasked && place.x === last?.x && place.y === last.y) break;
       last = place;
       await this.page.waitForTimeout(100);
