@@ -1,5 +1,7 @@
 import { createHash } from 'node:crypto';
+import { RechargeLabelEnum } from '../src/core/enums/RechargeLabelEnum';
 import { roomTable } from '../src/core/enums/roomTable';
+import { PopUIEnum } from '../src/hall/PopUIEnum';
 import type { Settings } from './settings';
 
 type ReleaseSettings = Pick<Settings, 'check' | 'scripts'>;
@@ -87,6 +89,14 @@ function share(host: string, tag: string) {
 
 const navigate = { hall: { jumpInterval: 10, jumpSwitch: false, gameList: [] }, gameDatas: [] };
 
+/** What pops up by itself, by the label that the gate login gives the player. */
+const popUps = Object.fromEntries(
+  Object.values(RechargeLabelEnum).map((label) => [
+    label,
+    { revivePopUIQueue: [PopUIEnum.ROOM_RELIEF_DIALOG, PopUIEnum.REVIVE_CARD_DIALOG] },
+  ]),
+);
+
 /** The client keeps a document for as long as its name stays, so a changed text gets a new name. */
 function documents(host: string, tag: string) {
   const named = (name: string, value: unknown) => {
@@ -97,6 +107,7 @@ function documents(host: string, tag: string) {
     noticeConfigVersion: named('notice', notice),
     shareConfigVersion: named('share', share(host, tag)),
     navigateConfigVersion: named('navigate', navigate),
+    userPopConfigVersion: named('pop-ups', popUps),
   };
 }
 

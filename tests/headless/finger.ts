@@ -1,17 +1,18 @@
 import { input, Label, type Node, RichText, root, screen, sizeOf } from '../../src/engine';
 
 /** Whatever can be seen, in the order of drawing. */
-const shownNodes = (): Node[] => [...root.walk()].filter((node) => node.activeInHierarchy);
+const shownNodes = (top: Node = root): Node[] => [...top.walk()].filter((node) => node.activeInHierarchy);
 
-/** The first node of the name that is on the screen. */
-export const seen = (name: string): Node | undefined => shownNodes().find((node) => node.name === name);
+/** The first node of the name that is on the screen, or in a view. */
+export const seen = (name: string, view?: string): Node | undefined =>
+  shownNodes(view ? seen(view) : root).find((node) => node.name === name);
 
 /** Touches the middle of a node, as a player does: what lies below something else does not feel it. */
-export const press = (name: string): void => hold(name)();
+export const press = (name: string, view?: string): void => hold(name, view)();
 
 /** Leaves the finger there. Gives back how to lift it. */
-export function hold(name: string): () => void {
-  const node = seen(name);
+export function hold(name: string, view?: string): () => void {
+  const node = seen(name, view);
   if (!node) throw new Error(`there is no ${name} to press`);
   const size = sizeOf(node);
   const { x, y } = size.toWorld({ x: (size.left + size.right) / 2, y: (size.top + size.bottom) / 2 });

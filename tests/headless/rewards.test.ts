@@ -4,6 +4,7 @@ import { BonusCode } from '../../src/core/enums/BonusCode';
 import { UnreceivedPropType } from '../../src/core/enums/UnreceivedPropType';
 import { CmdType } from '../../src/net/CmdType';
 import { LoginCmdType } from '../../src/net/LoginCmdType';
+import { cutAt } from './cutAt';
 import { press, reads, seen, texts } from './finger';
 import { startTogether } from './startTogether';
 
@@ -60,38 +61,13 @@ it('a granted reward is shown, flies to the purse and is there after a reload', 
   expect(later.app.errors).toEqual([]);
 });
 
-/** Breaks the link at a request: before it has left the client, or when the server has just carried it out. */
-function cutAt({ server }: Together, code: number, moment: 'request' | 'answer'): void {
-  if (moment === 'request') {
-    const { networkManager } = appContext;
-    const { send } = networkManager;
-    networkManager.send = (packet) => {
-      if (packet?.type === code) {
-        networkManager.send = send;
-        server.crash();
-      }
-      send.call(networkManager, packet);
-    };
-    return;
-  }
-  const { push } = server.log;
-  server.log.push = (entry) => {
-    const length = push.call(server.log, entry);
-    if (entry.code === code) {
-      server.log.push = push;
-      server.crash();
-    }
-    return length;
-  };
-}
-
 describe.each(['request', 'answer'] as const)('when the link breaks and the %s is lost', (moment) => {
   it.each([
     ['the claim of a reward', CmdType.ACQ_BONUS_AWARD],
     ['the taking of the goods', CmdType.ACQ_UNRECEIVED_PROPS],
   ])('%s pays once', async (_, code) => {
     const hall = await enterHall();
-    cutAt(hall, code, moment);
+    cutAt(hall.server, code, moment);
     const calls = await claimFreeBeans(hall);
     expect(await takeAll(hall)).toBeGreaterThan(0);
     expect(calls()).toBe(1);

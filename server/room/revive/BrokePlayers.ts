@@ -98,7 +98,7 @@ export class BrokePlayers {
   }
 
   #needsHelp(player: Player): boolean {
-    return this.#table.isBroke(player) && this.#helpFor(player).length === 0;
+    return this.#table.isBroke(player) && player.account.money === 0 && this.#helpFor(player).length === 0;
   }
 
   /** Granted since the player went broke, and not taken yet. */

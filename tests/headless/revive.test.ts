@@ -1,0 +1,169 @@
+import { describe, expect, it } from 'vitest';
+import { ruin } from '../../server/room/testing';
+import type { Settings } from '../../server/settings';
+import { SceneEnum } from '../../src/core/enums/SceneEnum';
+import { RoomUtil } from '../../src/core/room/RoomUtil';
+import { scenes } from '../../src/engine';
+import { CmdType } from '../../src/net/CmdType';
+import { ServerGameState } from '../../src/table/enums/ServerGameState';
+import { cutAt } from './cutAt';
+import { press, reads, seen, texts } from './finger';
+import { startTogether } from './startTogether';
+
+const isOpen = (dialog: string) => () => Boolean(seen(dialog));
+
+/** A player at the table who has just lost all beans and owns 200 diamonds. */
+async function goBroke(settings: Settings = {}) {
+  const together = await startTogether({ ...structuredClone(ruin), diamonds: 200, ...settings });
+  const { app, server } = together;
+  await app.run(20, () => scenes.current === SceneEnum.HALL);
+  RoomUtil.quickStart();
+  const isTurn = () =>
+    scenes.current === SceneEnum.ROOM &&
+    gameContext.gameDataHelper.getGameState() === ServerGameState.CHU_PAI;
+  expect(await app.run(40, isTurn)).toBe(true);
+  appContext.networkManager.send(appContext.cmdBuilder.createPlayCard(28));
+
+  const account = server.accounts.find(appContext.userHelper.myUserName ?? '');
+  if (!account) throw new Error('the player has no account');
+  const seat = () => server.rooms.tableOf(account)?.round?.seats[0];
+  expect(await app.run(20, () => seat()?.isBroke === true)).toBe(true);
+  const asked = (code: number) =>
+    server.log.filter((entry) => entry.from === 'client' && entry.code === code).length;
+  return { ...together, account, seat, asked };
+}
+type Broke = Awaited<ReturnType<typeof goBroke>>;
+
+/** Waits for a dialog and presses a button of it. */
+async function choose({ app }: Pick<Broke, 'app'>, dialog: string, button: string) {
+  expect(await app.run(10, isOpen(dialog))).toBe(true);
+  await app.run(0.5);
+  press(button, dialog);
+}
+
+const leaveRelief = (broke: Broke) => choose(broke, 'RoomReliefDialog', 'CloseButton');
+
+async function expectToPlayOn({ app, seat, asked }: Broke) {
+  const isBack = () => !seat()?.isBroke && appContext.uiMgr.getPopUICount() === 0;
+  expect(await app.run(10, isBack)).toBe(true);
+  await app.run(2);
+  expect([seat()?.isOut, asked(CmdType.GIVE_UP), isBack()]).toEqual([false, 0, true]);
+  expect(app.errors).toEqual([]);
+}
+
+describe('a broke player plays on', () => {
+  it('with the free relief', async () => {
+    const broke = await goBroke();
+    await choose(broke, 'RoomReliefDialog', 'ReceiveButton');
+    await expectToPlayOn(broke);
+    expect([broke.account.money, appContext.userHelper.money]).toEqual([20_000, 20_000]);
+  });
+
+  it.each(['gifts', 'single'] as const)('with one of the %s', async (revive) => {
+    const broke = await goBroke({ revive });
+    await leaveRelief(broke);
+    await choose(broke, revive === 'gifts' ? 'ResurgenceDialog' : 'SingleResurgenceDialog', 'BuyButton');
+    await choose(broke, 'AcquireUnreceivedPropsDialog', 'ReceiveButton');
+    await expectToPlayOn(broke);
+    const paid = revive === 'gifts' ? [20_000, 140] : [75_000, 20];
+    expect([broke.account.money, appContext.userHelper.sceondMoney]).toEqual(paid);
+  });
+
+  it('with a revive card, when the relief is left', async () => {
+    const broke = await goBroke({ revive: 'comeback' });
+    await choose(broke, 'RoomReliefDialog', 'CloseButton');
+    await choose(broke, 'ReviveCardDialog', 'BuyButton');
+    await choose(broke, 'AcquireUnreceivedPropsDialog', 'ReceiveButton');
+    await expectToPlayOn(broke);
+    expect(broke.account.money).toBe(4_000_000);
+  });
+});
+
+describe('a player gives up', () => {
+  it('by closing everything', async () => {
+    const broke = await goBroke();
+    await leaveRelief(broke);
+    await choose(broke, 'ResurgenceDialog', 'CloseButton');
+    expect(await broke.app.run(2, () => broke.seat()?.isOut === true)).toBe(true);
+    expect(broke.asked(CmdType.GIVE_UP)).toBe(1);
+  });
+
+  it('by looking on until all time has run out', async () => {
+    const broke = await goBroke();
+    expect(await broke.app.run(35, isOpen('ResurgenceDialog'))).toBe(true);
+    await broke.app.run(1);
+    expect(texts().filter((text) => /^4[0-5]$/.test(text))).toHaveLength(1);
+    expect(await broke.app.run(50, () => broke.seat()?.isOut === true)).toBe(true);
+    await broke.app.run(0.5);
+    expect([broke.asked(CmdType.GIVE_UP), isOpen('ResurgenceDialog')()]).toEqual([1, false]);
+  });
+
+  it('after second thoughts, while the time for the gifts goes on', async () => {
+    const broke = await goBroke();
+    const { app, asked, seat } = broke;
+    gameContext.gameDataHelper.getCurReviveGiveUpSwitch = () => true;
+    await leaveRelief(broke);
+    await choose(broke, 'ResurgenceDialog', 'CloseButton');
+    expect(await app.run(2, isOpen('ReviveGiveUpDialog'))).toBe(true);
+    expect(reads('真的要放弃吗')()).toBe(true);
+    await app.run(10);
+    press('BuyButton', 'ReviveGiveUpDialog');
+    expect(await app.run(2, () => !seen('ReviveGiveUpDialog'))).toBe(true);
+    expect(texts().filter((text) => /^3[0-4]$/.test(text))).toHaveLength(1);
+    expect(asked(CmdType.GIVE_UP)).toBe(0);
+
+    press('CloseButton');
+    await choose(broke, 'ReviveGiveUpDialog', 'GiveUpButton');
+    expect(await app.run(2, () => seat()?.isOut === true)).toBe(true);
+    await app.run(0.5);
+    expect([asked(CmdType.GIVE_UP), appContext.uiMgr.getPopUICount()]).toEqual([1, 0]);
+  });
+});
+
+describe('nothing that a player has taken is lost', () => {
+  it('when a paid gift is left unopened until the time is over', async () => {
+    const broke = await goBroke();
+    const { app, account } = broke;
+    await leaveRelief(broke);
+    await choose(broke, 'ResurgenceDialog', 'BuyButton');
+    expect(await app.run(5, isOpen('AcquireUnreceivedPropsDialog'))).toBe(true);
+    await app.run(80);
+    expect([broke.asked(CmdType.GIVE_UP), account.money > 0, broke.seat()?.isOut]).toEqual([0, true, false]);
+    press('ReceiveButton');
+    await expectToPlayOn(broke);
+    expect(account.secondMoney).toBe(140);
+    expect(broke.server.accounts.flows.get('grant')).toBe(20_000);
+  });
+
+  it('when the answer to the claimed relief is late', async () => {
+    const broke = await goBroke({ fail: { [CmdType.ACQ_BONUS_AWARD]: { how: 'silent', times: 15 } } });
+    await choose(broke, 'RoomReliefDialog', 'ReceiveButton');
+    await broke.app.run(32);
+    expect([isOpen('RoomReliefDialog')(), isOpen('ResurgenceDialog')()]).toEqual([true, false]);
+    await expectToPlayOn(broke);
+  });
+
+  it.each([
+    ['the relief', 'request', CmdType.ACQ_BONUS_AWARD],
+    ['the relief', 'answer', CmdType.ACQ_BONUS_AWARD],
+    ['a gift', 'answer', CmdType.EXCHANGE_REVIVE_GIFT_INFO],
+  ] as const)('when the link breaks at %s and the %s is lost', async (_, moment, code) => {
+    const broke = await goBroke();
+    const { account, server } = broke;
+    cutAt(server, code, moment);
+    const isGift = code === CmdType.EXCHANGE_REVIVE_GIFT_INFO;
+    if (isGift) await leaveRelief(broke);
+    if (isGift) await choose(broke, 'ResurgenceDialog', 'BuyButton');
+    else await choose(broke, 'RoomReliefDialog', 'ReceiveButton');
+    await expectToPlayOn(broke);
+    expect([server.accounts.flows.get('grant'), account.secondMoney]).toEqual([20_000, isGift ? 140 : 200]);
+  });
+
+  it('when the page is loaded anew before anything was taken', async () => {
+    const broke = await goBroke();
+    expect(await broke.app.run(5, isOpen('RoomReliefDialog'))).toBe(true);
+    const again = await startTogether({}, broke);
+    await choose(again, 'RoomReliefDialog', 'ReceiveButton');
+    await expectToPlayOn({ ...broke, ...again });
+  });
+});
