@@ -1,7 +1,7 @@
 import { UIEnum } from '../core/enums/UIEnum';
 import { LogUtil } from '../core/log/LogUtil';
 import { BaseUI } from '../core/ui/BaseUI';
-import { contain, type Node } from '../engine';
+import { contain, type Node, opacityOf } from '../engine';
 import type { UnreceivedCmd } from '../net/messages';
 import { PayResultEnum } from './orderEnums';
 import { PaymentStatisticsEnum } from './PaymentStatisticsEnum';
@@ -106,6 +106,15 @@ export abstract class OrderCheck extends BaseUI {
 
   override onShow(): void {
     appContext.statisticsMgr.addQuibIndividualBehavior(`${this.behaviour}_show`);
+  }
+
+  /** The goods take the stage. They must not find this one there again when they leave. */
+  override onHide(): void {
+    if (this.#onTaken) opacityOf(this.node).value = 0;
+  }
+
+  override onResume(): void {
+    if (!this.#isClosed) opacityOf(this.node).value = 255;
   }
 
   /** A new panel closes all dialogs without asking them. */

@@ -6,14 +6,14 @@ import { PlatformUtil } from '../core/util/PlatformUtil';
 import { StringExtension } from '../core/util/StringExtension';
 import type { RechargeCmd } from '../net/messages';
 import { holdsBeans } from '../rewards/beansIn';
-import type { CheckOrderDialog } from './CheckOrderDialog';
 import { isRoomGift } from './isRoomGift';
 import { jumpToPay } from './jumpToPay';
-import { OrderHandleCode, PayResultEnum } from './orderEnums';
+import type { OrderHandleCode } from './orderEnums';
 import { CreateDirectRechageResult, type IOrder } from './orders';
 import { launchOpenKey, PaymentCmd } from './PaymentCmd';
 import { PaymentStatisticsEnum } from './PaymentStatisticsEnum';
 import { Purchase } from './Purchase';
+import { payOrder } from './payOrder';
 import type { UnhandleOrderDialog } from './UnhandleOrderDialog';
 
 type Recharge = RechargeCmd.Recharge;
@@ -101,43 +101,8 @@ export class PaymentHelper {
     jumpToPay(recharge, type, onDelivered);
   }
 
-  /** Takes the money for an order. What the order says is paid, not what the offer said. */
   startOrder(order: IOrder, onDelivered: OnDelivered, recharge: Recharge, type: PayRechargeTypeEnum): void {
-    const { sdk, statisticsMgr, uiMgr } = appContext;
-    const amount = order.totalFee / 100;
-    if (!this.priceLevel.includes(amount)) {
-      uiMgr.showToast('购买价格不合法!');
-      return;
-    }
-    const purchase = new Purchase(recharge, type);
-    const quantity = 10 * amount;
-    uiMgr.showLoading();
-    statisticsMgr.addQuibIndividualBehavior('midas_pay_start');
-
-    // A window that closes after the payment must not undo it.
-    let isOver = false;
-    const first = (run: (result: unknown) => void) => (result: unknown) => {
-      if (isOver) return;
-      isOver = true;
-      uiMgr.hideLoading();
-      run(result);
-    };
-    const onPaid = first(() => {
-      const finish = () => {
-        onDelivered?.();
-        purchase.reportDelivered();
-      };
-      this.cmd.handleDirectRecharge(OrderHandleCode.SUCCESS, recharge.code, () =>
-        checkOrder(order, recharge, finish, PayResultEnum.SUCCESS),
-      );
-      purchase.reportPaid(order.orderNo, quantity);
-    });
-    // The money may have been taken all the same.
-    const onFailed = first((error) => {
-      purchase.reportUnpaid(order.orderNo, (error as { errCode?: number } | null)?.errCode);
-      checkOrder(order, recharge, null, PayResultEnum.FAIL);
-    });
-    sdk.requestMidasPayment(0, this.releaseAndroidMidasOfferId, quantity, onPaid, onFailed, null);
+    payOrder(order, new Purchase(recharge, type), onDelivered);
   }
 
   /** Gets a fresh login code, or null after ten seconds. */
@@ -211,15 +176,4 @@ export class PaymentHelper {
       },
     );
   }
-}
-
-function checkOrder(
-  { orderNo }: IOrder,
-  { code }: Recharge,
-  onDelivered: OnDelivered,
-  result: PayResultEnum,
-): void {
-  appContext.uiMgr.showUI(UIEnum.CHECK_ORDER_DIALOG, (dialog: CheckOrderDialog) =>
-    dialog.bind(orderNo, code, onDelivered, result),
-  );
 }

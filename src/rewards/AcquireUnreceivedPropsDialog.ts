@@ -117,7 +117,8 @@ export class AcquireUnreceivedPropsDialog extends BaseUI {
     this.onConfirmCallback = onConfirm;
     this.unreceivedProps = grant;
     if (!grant) return;
-    const props = grant.props.length > 0 ? grant.props : grant.propsList;
+    // The recharge server leaves out what is empty.
+    const props = grant.props?.length ? grant.props : (grant.propsList ?? []);
     this.rewardList.refreshList(mergeProps(props));
     sizeOf(this.rewardListTran).height = ROW_HEIGHT * Math.ceil(props.length / COLUMNS);
     appContext.statisticsMgr.addQuibIndividualBehavior('acquire_unreceivedProps_dialog_show');

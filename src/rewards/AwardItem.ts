@@ -36,11 +36,13 @@ export class AwardItem extends BaseItem<UserCmd.Props> {
   }
 
   #showTime(leftTime: number): void {
-    if (!this.timeBadge || !this.timeLabel) return;
+    const { timeBadge, timeLabel, timeFrames } = this;
+    if (!timeBadge || !timeLabel) return;
+    timeBadge.node.active = Boolean(leftTime);
+    if (!leftTime) return;
     const isPermanent = leftTime < 0;
-    this.timeBadge.node.active = Boolean(leftTime);
-    this.timeBadge.frame = this.timeFrames[isPermanent ? 1 : 0] ?? null;
-    this.timeLabel.string = isPermanent ? '永久' : DateUtil.getLeftSingleTimeWithMillisecond(leftTime);
+    timeBadge.frame = timeFrames[isPermanent ? 1 : 0] ?? null;
+    timeLabel.string = isPermanent ? '永久' : DateUtil.getLeftSingleTimeWithMillisecond(leftTime);
   }
 }
 

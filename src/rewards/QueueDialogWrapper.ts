@@ -7,6 +7,7 @@ export const AUTO_CONFIRM = 8;
 export class QueueDialogWrapper {
   constructor(
     readonly unreceivedProps: UnreceivedCmd.UnreceivedProps | null,
+    /** Every caller wants its reward shown as soon as its turn comes. */
     readonly directlyReceive = true,
     /** Called when the player has confirmed the dialog. */
     readonly confirmCallback: (() => void) | null = null,
