@@ -1,53 +1,18 @@
 import { describe, expect, it } from 'vitest';
-import { ruin } from '../../server/room/testing';
-import type { Settings } from '../../server/settings';
-import { SceneEnum } from '../../src/core/enums/SceneEnum';
-import { RoomUtil } from '../../src/core/room/RoomUtil';
-import { scenes } from '../../src/engine';
 import { CmdType } from '../../src/net/CmdType';
-import { ServerGameState } from '../../src/table/enums/ServerGameState';
 import { cutAt } from './cutAt';
 import { press, reads, seen, texts } from './finger';
+import { type Broke, choose, gaveUp, goBroke, isOpen } from './goBroke';
 import { startTogether } from './startTogether';
-
-const isOpen = (dialog: string) => () => Boolean(seen(dialog));
-
-/** A player at the table who has just lost all beans and owns 200 diamonds. */
-async function goBroke(settings: Settings = {}) {
-  const together = await startTogether({ ...structuredClone(ruin), diamonds: 200, ...settings });
-  const { app, server } = together;
-  await app.run(20, () => scenes.current === SceneEnum.HALL);
-  RoomUtil.quickStart();
-  const isTurn = () =>
-    scenes.current === SceneEnum.ROOM &&
-    gameContext.gameDataHelper.getGameState() === ServerGameState.CHU_PAI;
-  expect(await app.run(40, isTurn)).toBe(true);
-  appContext.networkManager.send(appContext.cmdBuilder.createPlayCard(28));
-
-  const account = server.accounts.find(appContext.userHelper.myUserName ?? '');
-  if (!account) throw new Error('the player has no account');
-  const seat = () => server.rooms.tableOf(account)?.round?.seats[0];
-  expect(await app.run(20, () => seat()?.isBroke === true)).toBe(true);
-  const asked = (code: number) =>
-    server.log.filter((entry) => entry.from === 'client' && entry.code === code).length;
-  return { ...together, account, seat, asked };
-}
-type Broke = Awaited<ReturnType<typeof goBroke>>;
-
-/** Waits for a dialog and presses a button of it. */
-async function choose({ app }: Pick<Broke, 'app'>, dialog: string, button: string) {
-  expect(await app.run(10, isOpen(dialog))).toBe(true);
-  await app.run(0.5);
-  press(button, dialog);
-}
 
 const leaveRelief = (broke: Broke) => choose(broke, 'RoomReliefDialog', 'CloseButton');
 
-async function expectToPlayOn({ app, seat, asked }: Broke) {
+async function expectToPlayOn(broke: Broke) {
+  const { app, seat } = broke;
   const isBack = () => !seat()?.isBroke && appContext.uiMgr.getPopUICount() === 0;
   expect(await app.run(10, isBack)).toBe(true);
   await app.run(2);
-  expect([seat()?.isOut, asked(CmdType.GIVE_UP), isBack()]).toEqual([false, 0, true]);
+  expect([seat()?.isOut, gaveUp(broke), isBack()]).toEqual([false, 0, true]);
   expect(app.errors).toEqual([]);
 }
 
@@ -85,7 +50,7 @@ describe('a player gives up', () => {
     await leaveRelief(broke);
     await choose(broke, 'ResurgenceDialog', 'CloseButton');
     expect(await broke.app.run(2, () => broke.seat()?.isOut === true)).toBe(true);
-    expect(broke.asked(CmdType.GIVE_UP)).toBe(1);
+    expect(gaveUp(broke)).toBe(1);
   });
 
   it('by looking on until all time has run out', async () => {
@@ -95,12 +60,12 @@ describe('a player gives up', () => {
     expect(texts().filter((text) => /^4[0-5]$/.test(text))).toHaveLength(1);
     expect(await broke.app.run(50, () => broke.seat()?.isOut === true)).toBe(true);
     await broke.app.run(0.5);
-    expect([broke.asked(CmdType.GIVE_UP), isOpen('ResurgenceDialog')()]).toEqual([1, false]);
+    expect([gaveUp(broke), isOpen('ResurgenceDialog')()]).toEqual([1, false]);
   });
 
   it('after second thoughts, while the time for the gifts goes on', async () => {
     const broke = await goBroke();
-    const { app, asked, seat } = broke;
+    const { app, seat } = broke;
     gameContext.gameDataHelper.getCurReviveGiveUpSwitch = () => true;
     await leaveRelief(broke);
     await choose(broke, 'ResurgenceDialog', 'CloseButton');
@@ -110,13 +75,13 @@ describe('a player gives up', () => {
     press('BuyButton', 'ReviveGiveUpDialog');
     expect(await app.run(2, () => !seen('ReviveGiveUpDialog'))).toBe(true);
     expect(texts().filter((text) => /^3[0-4]$/.test(text))).toHaveLength(1);
-    expect(asked(CmdType.GIVE_UP)).toBe(0);
+    expect(gaveUp(broke)).toBe(0);
 
     press('CloseButton');
     await choose(broke, 'ReviveGiveUpDialog', 'GiveUpButton');
     expect(await app.run(2, () => seat()?.isOut === true)).toBe(true);
     await app.run(0.5);
-    expect([asked(CmdType.GIVE_UP), appContext.uiMgr.getPopUICount()]).toEqual([1, 0]);
+    expect([gaveUp(broke), appContext.uiMgr.getPopUICount()]).toEqual([1, 0]);
   });
 });
 
@@ -128,7 +93,7 @@ describe('nothing that a player has taken is lost', () => {
     await choose(broke, 'ResurgenceDialog', 'BuyButton');
     expect(await app.run(5, isOpen('AcquireUnreceivedPropsDialog'))).toBe(true);
     await app.run(80);
-    expect([broke.asked(CmdType.GIVE_UP), account.money > 0, broke.seat()?.isOut]).toEqual([0, true, false]);
+    expect([gaveUp(broke), account.money > 0, broke.seat()?.isOut]).toEqual([0, true, false]);
     press('ReceiveButton');
     await expectToPlayOn(broke);
     expect(account.secondMoney).toBe(140);
