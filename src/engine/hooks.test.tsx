@@ -9,6 +9,7 @@ import {
   resetScenes,
   root,
   scenes,
+  stopTweens,
   tween,
 } from './index';
 
@@ -156,6 +157,18 @@ test('timers and tweens get their first time in the frame after', () => {
   director.step(0.5);
   expect(log).toContain('zero');
   expect([node.x, node.y]).toEqual([7, 5]);
+});
+
+test('a tween that one of its own steps stops goes no further', () => {
+  const node = root.addChild(new Node());
+  tween(node)
+    .to(0.1, { x: 1 })
+    .call(() => stopTweens(node))
+    .by(0.1, { x: 1 })
+    .call(() => log.push('went on'))
+    .start();
+  for (let i = 0; i < 4; i++) director.step(0.15);
+  expect([node.x, seen()]).toEqual([1, '']);
 });
 
 test('a tween runs on below an inactive node and ends silently with a destroyed one', () => {

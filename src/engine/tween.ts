@@ -137,8 +137,11 @@ class Sequence implements Step {
   #at = 0;
   #lap = 0;
   laps = 1;
+  /** A step may stop the tween that it belongs to: then none of the others follows. */
+  isStopped = false;
 
   begin(): void {
+    this.isStopped = false;
     this.#at = 0;
     this.#lap = 0;
     this.steps[0]?.begin();
@@ -155,7 +158,7 @@ class Sequence implements Step {
   advance(dt: number): number {
     let left = dt;
     let lapTime = 0;
-    while (this.#at < this.steps.length) {
+    while (this.#at < this.steps.length && !this.isStopped) {
       const before = left;
       left = this.steps[this.#at].advance(left);
       if (left < 0) return -1;
@@ -193,7 +196,6 @@ export class Tween<T extends object> {
   readonly sequenceSteps = new Sequence();
   /** Engine state: the frame it was started in. */
   born = 0;
-  isStopped = false;
 
   constructor(readonly target: T) {}
 
@@ -249,7 +251,11 @@ export class Tween<T extends object> {
   }
 
   stop(): void {
-    this.isStopped = true;
+    this.sequenceSteps.isStopped = true;
+  }
+
+  get isStopped(): boolean {
+    return this.sequenceSteps.isStopped;
   }
 
   #add(step: Step): this {
@@ -270,7 +276,6 @@ export class Tweens {
 
   add(tween: Tween<object>): void {
     tween.born = this.#frame;
-    tween.isStopped = false;
     this.#running.push(tween);
     tween.sequenceSteps.begin();
     tween.sequenceSteps.skipLeadingSets();
