@@ -24,21 +24,24 @@ export class PopUIManager {
   push(task: Task): void {
     const outcome = new Promise((resolve, reject) => {
       const run = () => {
+        // Whoever outlives a `stop` has no say in the row that follows, or two pop-ups would open at once.
+        const row = this.queue;
+        const inRow = (go: () => void) => void (row === this.queue && go());
         this.activeCount++;
         try {
           task().then(
             (value) => {
               resolve(value);
-              this.next();
+              inRow(() => this.next());
             },
             (reason) => {
               reject(reason);
-              this.stop();
+              inRow(() => this.stop());
             },
           );
         } catch (error) {
           LogUtil.error(error);
-          this.next();
+          inRow(() => this.next());
         }
       };
       if (this.activeCount < this.concurrency) run();
@@ -50,9 +53,9 @@ export class PopUIManager {
     this.tasks.push(outcome);
   }
 
-  /** One has ended. A task that outlives a `stop` counts no longer, or two would follow it at once. */
+  /** One has ended. */
   next(): void {
-    this.activeCount = Math.max(0, this.activeCount - 1);
+    this.activeCount--;
     this.queue.shift()?.();
   }
 

@@ -143,11 +143,14 @@ test('pop-ups follow each other until one of them ends the row', async () => {
   add('after it');
   expect(shown).toEqual(['first', 'last', 'later']);
 
-  // A pop-up that outlives the row does not let two others in.
+  // A pop-up that outlives its row lets nobody into the next one.
   popUps.stop();
-  calls[2]();
-  await settled();
   add('fresh');
   add('waits');
+  calls[2]();
+  await settled();
   expect(shown.slice(3)).toEqual(['fresh']);
+  calls[3]();
+  await settled();
+  expect(shown.slice(3)).toEqual(['fresh', 'waits']);
 });
