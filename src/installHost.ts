@@ -1,4 +1,4 @@
-// Modules of the game read the clock and the storage while they load, so the page becomes the host before them.
+// The page becomes the host before any module of the game loads, so each may ask for the time or the storage at once.
 import { installBrowserHost } from './engine/browser';
 
 installBrowserHost();

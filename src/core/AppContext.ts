@@ -1,4 +1,4 @@
-import { Component, contain, host, scenes } from '../engine';
+import { Component, contain, scenes } from '../engine';
 import { LoginManager } from '../login/LoginManager';
 import { CmdBuilder } from '../net/CmdBuilder';
 import { CmdHandlerManager } from '../net/CmdHandlerManager';
@@ -197,13 +197,4 @@ export class AppContext extends Component {
       this.bonusInfoHelper.uploadReportShareEnterBehavior();
     }
   }
-}
-
-/** The page's analytics service, where the host has one. */
-export function initHostAnalytics(appID: string): void {
-  const { analytics } = host;
-  if (!analytics) return;
-  const record = { appID, version: '1.3.2', storeID: 'QQH5', engine: 'engine', appSecret: '', channel: '' };
-  analytics.init?.({ ...record, callNumber: '' });
-  analytics.setDebug?.(true);
 }

@@ -39,7 +39,7 @@ class LaunchFacts extends SessionFlags {
   #isNewUser = true;
   #options: LaunchOptions = {};
 
-  /** Runs once, before the root makes anything: the platform adapter doesn't exist yet. */
+  /** Runs once, as the first thing that the root does when it loads: there is no platform adapter yet. */
   init(): void {
     Object.assign(this, new SessionFlags());
     const now = host.now();

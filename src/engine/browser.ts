@@ -11,6 +11,12 @@ import { stage3D } from './stage3d';
 /** A longer pause than this is a return from another tab, not a frame. */
 const LONGEST_FRAME = 0.25;
 
+declare global {
+  interface Window {
+    hostAnalytics?: Host['analytics'];
+  }
+}
+
 export interface BrowserOptions {
   /** "low" draws fewer pixels without smoothing, for machines that draw in software. */
   quality?: 'high' | 'low';
@@ -123,6 +129,9 @@ export function installBrowserHost(): void {
       document.addEventListener('visibilitychange', () => document.visibilityState === 'visible' && run()),
     onResize: (run) => screen.onResize(run),
     callNative: () => undefined,
+    get analytics() {
+      return window.hostAnalytics;
+    },
     console: { log: console.log, info: console.info, warn: console.warn, error: console.error },
   };
   setHost(host);
@@ -136,7 +145,7 @@ function operatingSystem(agent: string): string {
   return /linux/i.test(agent) ? 'Linux' : '';
 }
 
-/** The page's own storage, or memory where the browser forbids it. */
+/** The page's own storage. What it does not take, as it is forbidden or full, stays in memory for this run. */
 function pageStorage(): TextStorage {
   const memory = new Map<string, string>();
   const attempt = <T>(use: (storage: Storage) => T, otherwise: () => T): T => {
@@ -146,26 +155,28 @@ function pageStorage(): TextStorage {
       return otherwise();
     }
   };
+  const nothing = () => {};
   return {
     get: (key) =>
+      memory.get(key) ??
       attempt(
         (storage) => storage.getItem(key),
-        () => memory.get(key) ?? null,
+        () => null,
       ),
-    set: (key, value) =>
+    set: (key, value) => {
+      memory.delete(key);
       attempt(
         (storage) => storage.setItem(key, value),
         () => void memory.set(key, value),
-      ),
-    remove: (key) =>
-      attempt(
-        (storage) => storage.removeItem(key),
-        () => void memory.delete(key),
-      ),
-    clear: () =>
-      attempt(
-        (storage) => storage.clear(),
-        () => memory.clear(),
-      ),
+      );
+    },
+    remove: (key) => {
+      memory.delete(key);
+      attempt((storage) => storage.removeItem(key), nothing);
+    },
+    clear: () => {
+      memory.clear();
+      attempt((storage) => storage.clear(), nothing);
+    },
   };
 }

@@ -26,7 +26,7 @@ export interface Host {
   onResize(run: () => void): void;
   /** Calls into the app shell around the page, where there is one. */
   callNative(className: string, method: string, ...args: unknown[]): unknown;
-  /** The page's analytics service; most pages have none. */
+  /** The analytics service that the page offers as `hostAnalytics`; most pages have none. */
   readonly analytics?: Record<string, (...args: unknown[]) => unknown>;
   /** The console as it was before anybody replaced its functions. */
   readonly console: Pick<Console, 'log' | 'info' | 'warn' | 'error'>;

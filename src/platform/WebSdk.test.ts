@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { startCore } from '../core/testing';
 import type { HeadlessHost } from '../engine/headless';
+import { chooseSdk } from './chooseSdk';
 import { readLaunchArguments } from './launchArguments';
 import { QQSdk } from './QQSdk';
 import { WebSdk } from './WebSdk';
@@ -23,6 +24,14 @@ describe('arguments in the address', () => {
   ])('%s', (query, args) => {
     expect([...readLaunchArguments(query)]).toEqual(Object.entries(args));
   });
+});
+
+it('starts the analytics service that a page may bring', () => {
+  const analytics = { init: vi.fn(), setDebug: vi.fn() };
+  Object.assign(host, { analytics });
+  expect(chooseSdk()).toBeInstanceOf(WebSdk);
+  expect(analytics.init).toHaveBeenCalledWith(expect.objectContaining({ version: '1.3.2', storeID: 'QQH5' }));
+  expect(analytics.setDebug).toHaveBeenCalledWith(true);
 });
 
 describe('storage', () => {
