@@ -183,3 +183,14 @@ test('widgets follow the screen and their parent', () => {
   director.step(0.1);
   expect(icon.x).toBe(700);
 });
+
+test('a texture forgets pictures that have been destroyed', () => {
+  const icon = frame('icon');
+  const known = () => icon?.texture.listenerCount('update');
+  const sprites = [<Sprite frame={icon} />, <Sprite frame={icon} width={60} fill={0.5} />];
+  for (const sprite of sprites) root.addChild(sprite);
+  director.step(0.1);
+  expect(known()).toBe(2);
+  for (const sprite of sprites) sprite.destroy();
+  expect(known()).toBe(0);
+});

@@ -4,7 +4,7 @@ import type { GameDataWrapper } from '../../data/GameDataWrapper';
 import { ServerGameState } from '../../enums/ServerGameState';
 import type { TableView } from '../../GameLogic';
 import { SeatViews } from '../SeatViews';
-import type { HuaCards } from './HuaCards';
+import { type HuaCards, isOver } from './HuaCards';
 
 /** The flowers of all seats. From the start of a round they are held back until the deal has shown the own hand. */
 export class HuaCardList extends SeatViews<HuaCards> implements TableView {
@@ -51,7 +51,7 @@ export class HuaCardList extends SeatViews<HuaCards> implements TableView {
 
   /** A hand that replaces flowers shows them one after the other. */
   bindSpecialData(shown: readonly [flowers: readonly number[], direction: DirectionEnum]): void {
-    if (shown.length < 2) return;
+    if (shown.length < 2 || isOver()) return;
     const [flowers, direction] = shown;
     this.at(direction)?.refresh(flowers);
   }

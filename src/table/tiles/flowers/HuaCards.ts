@@ -4,9 +4,14 @@ import { Component, type Prefab } from '../../../engine';
 import { Node3D } from '../../../engine/3d';
 import { Card } from '../../cards/Card';
 import type { SeatDataWrapper } from '../../data/SeatDataWrapper';
+import { ServerGameState } from '../../enums/ServerGameState';
 import { addView, showEach } from '../showEach';
 
 const PITCH = 2.8;
+
+/** A round that has ended waits for no replacement. */
+export const isOver = (): boolean =>
+  (gameContext.gameDataHelper.getGameState() ?? ServerGameState.ERROR) >= ServerGameState.ROUND_END;
 
 /** The flowers of one seat. While the seat replaces some, its hand tells which are to be seen. */
 export class HuaCards extends Component {
@@ -21,7 +26,7 @@ export class HuaCards extends Component {
 
   bindData({ dir, flowers }: SeatDataWrapper): void {
     const held = dir === DirectionEnum.BOTTOM ? AnimationState.BU_HUA : AnimationState.OTHER_BU_HUA;
-    if (gameContext.animationStateMgr.animationState !== held) this.refresh(flowers);
+    if (gameContext.animationStateMgr.animationState !== held || isOver()) this.refresh(flowers);
   }
 
   refresh(flowers: readonly number[]): void {

@@ -34,10 +34,11 @@ export class PlayedCards extends Component {
 
   bindData(seat: SeatDataWrapper, isLastSeat: boolean, lastCard: number): void {
     const cards = seat.playedCards;
-    if (cards.join() === this.curCards?.join()) return;
-    this.seat = seat;
+    // Counts also for a discard that is still in the air: the round may have gone on before it comes down.
     this.isLastSeat = isLastSeat;
     this.lastPlayCard = lastCard;
+    if (cards.join() === this.curCards?.join()) return;
+    this.seat = seat;
     this.curCards = cards;
     if (isLastSeat && lastCard > 0 && cards.length === this.preCards.length + 1) this.#throwLast(seat);
     else this.refresh();
