@@ -1,4 +1,5 @@
 import type { GateCmd } from '../../net/messages';
+import { stored } from '../../net/store';
 import type { BonusCode } from '../enums/BonusCode';
 import { GameListenerEnum } from '../enums/GameListenerEnum';
 import { LocalStorageEnum } from '../enums/LocalStorageEnum';
@@ -159,8 +160,7 @@ export class ConfigHelper {
 
   /** The ranked mode is open. */
   getRankModeSwitch(): boolean {
-    const login = appContext.dataRep.getContainer<GateCmd.GateLoginResult>(LoginDataKey.GATE_LOGIN_RESULT);
-    return Boolean(login?.read()?.qOnline);
+    return Boolean(stored<GateCmd.GateLoginResult>(LoginDataKey.GATE_LOGIN_RESULT)?.qOnline);
   }
 
   get newShareSwitchConfig(): boolean {

@@ -1,5 +1,6 @@
 import type { HallCmd, RoomCmd } from '../../net/messages';
 import { NetTaskHelper } from '../../net/NetTaskHelper';
+import { stored } from '../../net/store';
 import { RecordEnum } from '../../table/enums/RecordEnum';
 import type { BonusCode } from '../enums/BonusCode';
 import { DataEnum } from '../enums/DataEnum';
@@ -26,16 +27,14 @@ const flowKinds: Partial<Record<RecordEnum, PersonalGoldenEggFlowEnum>> = {
   [RecordEnum.ZHUI_DA_FA_FEN]: PersonalGoldenEggFlowEnum.FA_FENG,
 };
 
-const read = <T>(key: string): T | null => appContext.dataRep.getContainer<T>(key)?.read() ?? null;
-
 const chosenMode = (): number | undefined =>
-  read<HallCmd.ChoosePlayModeResult>(DataEnum.CHOOSE_PLAY_MODE_RESULT)?.playMode?.code;
+  stored<HallCmd.ChoosePlayModeResult>(DataEnum.CHOOSE_PLAY_MODE_RESULT)?.playMode?.code;
 
 /** The rooms of the chosen mode, in the server's order. */
 const roomsOfMode = (): HallCmd.ClassicRoomInfo[] | undefined =>
-  read<HallCmd.ClassicModeData>(DataEnum.CHOOSE_PLAY_MODE_DATA)?.roomInfo;
+  stored<HallCmd.ClassicModeData>(DataEnum.CHOOSE_PLAY_MODE_DATA)?.roomInfo;
 
-const roomLogin = (): RoomCmd.RoomLoginResult | null => read(LoginDataKey.ROOM_LOGIN_RESULT);
+const roomLogin = (): RoomCmd.RoomLoginResult | null => stored(LoginDataKey.ROOM_LOGIN_RESULT);
 
 /** Friends bring their own rooms. */
 const hasRoomList = (mode: number | undefined): boolean =>

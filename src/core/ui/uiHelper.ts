@@ -1,4 +1,5 @@
 import type { GateCmd } from '../../net/messages';
+import { stored } from '../../net/store';
 import { DataEnum } from '../enums/DataEnum';
 import { GameModeEnum } from '../enums/GameModeEnum';
 import { LoginDataKey } from '../enums/LoginDataKey';
@@ -8,14 +9,12 @@ import { UIEnum } from '../enums/UIEnum';
 class UIHelper {
   /** The ranked mode is on; undefined before the gate has answered. */
   get qOnline(): boolean | undefined {
-    const login = appContext.dataRep.getContainer<GateCmd.GateLoginResult>(LoginDataKey.GATE_LOGIN_RESULT);
-    return login?.read()?.qOnline;
+    return stored<GateCmd.GateLoginResult>(LoginDataKey.GATE_LOGIN_RESULT)?.qOnline;
   }
 
   /** The mode of the present table. */
   getPlayMode(): GameModeEnum | null {
-    const table = appContext.dataRep.getContainer<{ playMode: GameModeEnum }>(DataEnum.TABLE_WRAPPER);
-    return table?.read()?.playMode || null;
+    return stored<{ playMode: GameModeEnum }>(DataEnum.TABLE_WRAPPER)?.playMode || null;
   }
 
   /** Friends play without ranks. */

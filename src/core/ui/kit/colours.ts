@@ -44,5 +44,3 @@ export const colours = {
   greyDeep: '#6d665c',
   night: '#14100f',
 } as const;
-
-export type Colour = keyof typeof colours;
