@@ -1,4 +1,5 @@
 import { PushUserLabelHandler } from '../../core/analytics/PushUserLabelHandler';
+import { UserDataHandler } from '../../core/analytics/UserDataHandler';
 import { DataEnum } from '../../core/enums/DataEnum';
 import { LoginDataKey } from '../../core/enums/LoginDataKey';
 import { PushChongChuJiangHuInfoHandler } from '../../roundend/revive/PushChongChuJiangHuInfoHandler';
@@ -19,6 +20,7 @@ import { RoomLoginResultHandler } from '../handlers/RoomLoginResultHandler';
 export function createHandlers(): ICmdHandler[] {
   const { dataRep } = appContext;
   return [
+    new UserDataHandler(dataRep.getContainer(DataEnum.USER)),
     new MsgHandleFailedHandler(dataRep.getContainer(DataEnum.HANDLE_CMD_FAIL)),
     new HallLoginResultHandler(dataRep.getContainer(LoginDataKey.HALL_LOGIN_RESULT)),
     new RoomLoginResultHandler(dataRep.getContainer(LoginDataKey.ROOM_LOGIN_RESULT)),
