@@ -1,4 +1,6 @@
+import type { GameConfigData } from '../../core/config/GameConfigData';
 import { LogUtil } from '../../core/log/LogUtil';
+import { StringExtension } from '../../core/util/StringExtension';
 import { ResultCode } from '../../net/ResultCode';
 import { LoginStateCode } from '../LoginStateCode';
 import type { LoginStateData } from '../LoginStateData';
@@ -17,7 +19,6 @@ export interface Credentials {
   username?: string;
 }
 
-const BANNED = '当前账号已被封禁';
 const PATIENCE = 3;
 
 /**
@@ -30,9 +31,23 @@ export abstract class AuthenticationState extends LoginStateAdapter {
   /** Of the whole run; only a success resets it. */
   #failures = 0;
 
+  /** Enters a step whose request names the app. Gives the settings for it, or null when there is nothing to ask. */
+  protected begin(data: LoginStateData): GameConfigData | null {
+    LogUtil.log('[login] login auth enter.');
+    if (appContext.isTestModel) {
+      data.result = ResultCode.OK;
+      data.finish = true;
+      return null;
+    }
+    const config = appContext.configHelper.getGameConfigData();
+    if (StringExtension.validString(config.appId)) return config;
+    LogUtil.log('请先在resources/configs/baseGameConfig.json中配置appId');
+    return null;
+  }
+
   /** Without an address the step waits, for nobody can be asked. */
   protected post(address: string | undefined, body: object, data: LoginStateData): void {
-    if (!address) {
+    if (!StringExtension.validString(address)) {
       LogUtil.log('请先在resources/configs/baseGameConfig.json中配置authUrl');
       return;
     }
@@ -71,7 +86,7 @@ export abstract class AuthenticationState extends LoginStateAdapter {
 
   #judge(reply: Reply | null): ResultCode {
     if (!reply) return ResultCode.FAILED;
-    if (reply.result === ResultCode.FAILED && reply.errorMsg === BANNED) appContext.uiMgr.showToast(BANNED);
+    if (reply.result === ResultCode.FAILED) this.tellIfBanned(reply.errorMsg);
     try {
       if (reply.data) this.keep(reply.data);
     } catch (error) {

@@ -1,9 +1,7 @@
 import { WxdataPerfMonitorEnum } from '../../core/analytics/QuibEventEnum';
 import { LogUtil } from '../../core/log/LogUtil';
 import { PlatformUtil } from '../../core/util/PlatformUtil';
-import { StringExtension } from '../../core/util/StringExtension';
 import { host } from '../../engine';
-import { ResultCode } from '../../net/ResultCode';
 import { debugLogin } from '../debugLogin';
 import { LoginStateCode } from '../LoginStateCode';
 import type { LoginStateData } from '../LoginStateData';
@@ -17,17 +15,9 @@ export class LoginAuthState extends AuthenticationState {
   protected readonly afterFailure = LoginStateCode.WX_LOGIN;
 
   initialize(data: LoginStateData): void {
-    LogUtil.log('[login] login auth enter.');
-    if (appContext.isTestModel) {
-      data.result = ResultCode.OK;
-      data.finish = true;
-      return;
-    }
-    const { appId, pipData } = appContext.configHelper.getGameConfigData();
-    if (!StringExtension.validString(appId)) {
-      LogUtil.log('请先在resources/configs/baseGameConfig.json中配置appId');
-      return;
-    }
+    const config = this.begin(data);
+    if (!config) return;
+    const { appId, pipData } = config;
     const authCode = (!host.isWechat && debugLogin.openId) || readLoginInfo().authCode;
     const platform = PlatformUtil.getPlatformNumber();
     this.post(pipData?.authUrl, { platform, appId, authCode, sourceType: currentSourceType() }, data);

@@ -15,7 +15,6 @@ import { readLoginInfo, updateLoginInfo } from '../session';
 import { LoginServerState } from './LoginServerState';
 
 const DAY = 86_400_000;
-const BANNED = '当前账号已被封禁';
 /** A refused player is taken for a new one and starts over, but not for ever. */
 const PATIENCE = 3;
 
@@ -63,7 +62,7 @@ export class LoginGateState extends LoginServerState<GateCmd.GateLoginResult> {
 
   #refuse({ errMsg }: LoginStateData): LoginStateCode {
     LogUtil.error('[login] login gate failed error msg:', errMsg);
-    if (errMsg === BANNED) appContext.uiMgr.showToast(BANNED);
+    this.tellIfBanned(errMsg);
     updateLoginInfo({ authCode: null, token: null, username: null });
     this.#refusals++;
     return this.#refusals < PATIENCE ? LoginStateCode.DOWNLOAD_PIP : LoginStateCode.LOGIN_GATE_FAIL;
@@ -85,16 +84,18 @@ export class LoginGateState extends LoginServerState<GateCmd.GateLoginResult> {
   }
 }
 
+/** Empty on hosts that say nothing of the device. */
 function clientInfo(version: string) {
   const info = appContext.sdk.getSystemInfo();
+  if (!info) return {};
   return {
     version,
-    phoneBrand: info?.brand,
-    phoneModel: info?.model,
-    wechatVersion: info?.version,
-    system: info?.system,
-    platform: info?.platform,
-    benchmarkLevel: info?.benchmarkLevel,
+    phoneBrand: info.brand,
+    phoneModel: info.model,
+    wechatVersion: info.version,
+    system: info.system,
+    platform: info.platform,
+    benchmarkLevel: info.benchmarkLevel,
   };
 }
 

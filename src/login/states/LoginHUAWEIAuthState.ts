@@ -1,7 +1,5 @@
 import { LoginDataKey } from '../../core/enums/LoginDataKey';
 import { LogUtil } from '../../core/log/LogUtil';
-import { StringExtension } from '../../core/util/StringExtension';
-import { ResultCode } from '../../net/ResultCode';
 import { stored } from '../../net/store';
 import type { HUAWEILoginInfo } from '../../platform/HUAWEILoginInfo';
 import { LoginStateCode } from '../LoginStateCode';
@@ -16,17 +14,9 @@ export class LoginHUAWEIAuthState extends AuthenticationState {
   protected readonly afterFailure = LoginStateCode.CONNECT_GATE;
 
   initialize(data: LoginStateData): void {
-    LogUtil.log('[login] login auth enter.');
-    if (appContext.isTestModel) {
-      data.result = ResultCode.OK;
-      data.finish = true;
-      return;
-    }
-    const { appId, pipData } = appContext.configHelper.getGameConfigData();
-    if (!StringExtension.validString(appId)) {
-      LogUtil.log('请先在resources/configs/baseGameConfig.json中配置appId');
-      return;
-    }
+    const config = this.begin(data);
+    if (!config) return;
+    const { appId, pipData } = config;
     const account = stored<HUAWEILoginInfo>(LoginDataKey.HUAWEI_LOGIN_RESULT);
     const { displayName, openId, unionId, accessToken, avatarUri: imageUri } = account ?? {};
     const body = {

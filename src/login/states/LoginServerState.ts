@@ -21,7 +21,6 @@ export abstract class LoginServerState<Result extends { result?: SharedCmd.MsgRe
 
   override initialize(data: LoginStateData): void {
     LogUtil.log(`[login] login ${this.serverName} state enter.`);
-    this.#seenTime = 0;
     super.initialize(data);
   }
 

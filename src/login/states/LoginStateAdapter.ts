@@ -3,6 +3,8 @@ import { host } from '../../engine';
 import { LoginStateCode } from '../LoginStateCode';
 import type { LoginStateData } from '../LoginStateData';
 
+const BANNED = '当前账号已被封禁';
+
 /** The base of all steps of the login: how long to wait, how often to try, and what to ask the player. */
 export abstract class LoginStateAdapter extends StateAdapter<LoginStateData> {
   /** Seconds after which an attempt is repeated. */
@@ -23,6 +25,11 @@ export abstract class LoginStateAdapter extends StateAdapter<LoginStateData> {
   }
 
   abstract override finish(data: LoginStateData): LoginStateCode;
+
+  /** Of the reasons that servers give for a refusal, only this one is shown as it stands. */
+  protected tellIfBanned(reason: string | null | undefined): void {
+    if (reason === BANNED) appContext.uiMgr.showToast(BANNED);
+  }
 
   protected reDownloadPip(): void {
     appContext.uiMgr.showConfirmTip('资源加载失败', '当前网络差，请检查网络后重试！', () =>

@@ -5,11 +5,11 @@ import type { RechargeLabelEnum } from '../../core/enums/RechargeLabelEnum';
 import { RechargePenetrationCodeEnum } from '../../core/enums/RechargePenetrationCodeEnum';
 import { LoadStatics } from '../../core/LoadStatics';
 import { LogUtil } from '../../core/log/LogUtil';
-import type { LoginInfo } from '../../login/LoginInfo';
+import { updateLoginInfo } from '../../login/session';
 import type { GateCmd } from '../messages';
 import { ResultCode } from '../ResultCode';
 import { ServerType } from '../ServerType';
-import { store, stored } from '../store';
+import { store } from '../store';
 import { BaseDispatcher } from './BaseDispatcher';
 
 /** Who the player is, which edition and configuration they get, and where to go next. */
@@ -37,7 +37,7 @@ export class GateLoginResultDispatcher extends BaseDispatcher<GateCmd.GateLoginR
     followTag(message.serverTag);
 
     LogUtil.warn(`gate login result: username: ${username}`);
-    store<LoginInfo>(LoginDataKey.LOGIN_INFO, { ...stored(LoginDataKey.LOGIN_INFO), username, token });
+    updateLoginInfo({ username, token });
 
     subscribeMgr.init();
     statisticsMgr.uploadRechargePenetration(RechargePenetrationCodeEnum.LOGIN);
