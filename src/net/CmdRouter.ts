@@ -9,13 +9,13 @@ export interface WriteCmd {
   arg?: unknown;
 }
 
-/** Packet groups that one frame may handle: a burst is spread over frames and stalls none. */
-const GROUPS_PER_FRAME = 1;
-
 /** Queues what arrives and hands each packet to the dispatcher of its code. */
 export class CmdRouter {
   /** When the last group was taken up; 0 before the first. The heartbeat watches it. */
   lastResponseTime = 0;
+
+  /** Packet groups that one frame may handle: a burst is spread over frames and stalls none. */
+  readonly _cmdCountPerFrame = 1;
 
   readonly #dispatchers = new Map<number, IDispatcher>();
   readonly #readQueue: Cmd.PacketGroup[] = [];
@@ -27,7 +27,7 @@ export class CmdRouter {
   }
 
   lateUpdate(): void {
-    for (let i = 0; i < GROUPS_PER_FRAME; i++) {
+    for (let i = 0; i < this._cmdCountPerFrame; i++) {
       const group = this.popReadCmd();
       if (!group) return;
       this.lastResponseTime = host.now();

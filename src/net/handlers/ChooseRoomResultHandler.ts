@@ -2,20 +2,13 @@ import { BonusCode } from '../../core/enums/BonusCode';
 import { DataEnum } from '../../core/enums/DataEnum';
 import { UIEnum } from '../../core/enums/UIEnum';
 import { RoomUtil } from '../../core/room/RoomUtil';
-import type { BaseUI } from '../../core/ui/BaseUI';
+import type { QuickStartTip } from '../../roundend/QuickStartTip';
+import type { BenefitDialog } from '../../roundend/revive/BenefitDialog';
 import type { HallCmd } from '../messages';
 import { NetTaskHelper } from '../NetTaskHelper';
 import { ResultCode } from '../ResultCode';
 import { stored } from '../store';
 import { BaseCmdHandler } from './BaseCmdHandler';
-
-interface BenefitDialog extends BaseUI {
-  bindData(relief: HallCmd.PushHousingReliefFundInfo): void;
-}
-
-interface QuickStartTip extends BaseUI {
-  bindData(richText: string, roomId: number): void;
-}
 
 /** Enters the chosen room, or offers what helps when the player's beans do not fit it. */
 export class ChooseRoomResultHandler extends BaseCmdHandler<HallCmd.ChooseRoomResult> {

@@ -57,7 +57,7 @@ export class HallLoginResultHandler extends BaseCmdHandler<HallCmd.HallLoginResu
     if (user) appContext.sdk.setStorageSync(LocalStorageEnum.NEW_USER_CONVERT_ROUND, user.roundCount);
     const extra = decodeExtra(HallCmd.HallLoginExtraData, extraData, 'decode hall login extra data');
     if (!extra) return;
-    store(DataEnum.LOGIN_UNRECEIVED_PROPS, extra.unreceivedProps);
+    if (extra.unreceivedProps.length > 0) store(DataEnum.LOGIN_UNRECEIVED_PROPS, extra.unreceivedProps);
     if (extra.gameTrusteeshipWinLoseMessage) this.msg = extra.gameTrusteeshipWinLoseMessage;
   }
 
