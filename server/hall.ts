@@ -2,11 +2,11 @@ import { RedDotCodeEnum } from '../src/core/enums/RedDotCodeEnum';
 import { roomTable } from '../src/core/enums/roomTable';
 import { CmdType } from '../src/net/CmdType';
 import { HallCmd, RedPointCmd, RoomCmd } from '../src/net/messages';
+import { ResultCode } from '../src/net/ResultCode';
+import { ServerType } from '../src/net/ServerType';
 import { reliefFund } from './reliefFund';
-import { answered, Refusal, type Requests, ResultCode } from './requests';
+import { answered, Refusal, type Requests } from './requests';
 import { COIN_MODES, modeOf, roomsOfMode, stakesOf } from './rooms';
-
-const ROOM = 2;
 
 /** What the hall answers. The client asks the server that it connected last, so the tables answer these too. */
 export const hall: Requests = {
@@ -52,10 +52,10 @@ export const hall: Requests = {
           return { result: { code: ResultCode.NO_MONEY_TO_PLAY }, roomId };
         }
         if (upper > 0 && account.money > upper)
-          return { result: { code: ResultCode.TOO_MUCH_MONEY }, roomId };
+          return { result: { code: ResultCode.TOO_MUCH_MONEY_STOP_ENTER }, roomId };
         server.rooms.chooseRoom(account, roomId);
       }
-      return { roomId, roomServer: { type: ROOM, url: `ws://${link.host}/room` } };
+      return { roomId, roomServer: { type: ServerType.Room, url: `ws://${link.host}/room` } };
     },
   ),
 

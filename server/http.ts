@@ -1,12 +1,3 @@
-export interface HttpRequest {
-  method: string;
-  /** Path and query. */
-  path: string;
-  /** The `Host` header: addresses in answers are built from it. */
-  host: string;
-  body: string;
-}
-
 export interface HttpAnswer {
   status: number;
   headers: Record<string, string>;

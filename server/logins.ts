@@ -1,12 +1,10 @@
 import { GameModeEnum } from '../src/core/enums/GameModeEnum';
 import { LoginCmdType } from '../src/net/LoginCmdType';
 import { GateCmd, HallCmd, RoomCmd } from '../src/net/messages';
+import { ServerType } from '../src/net/ServerType';
 import { activeLabel, userRecord } from './accounts';
 import { reliefFund } from './reliefFund';
 import { answered, type Call, Refusal, type Requests } from './requests';
-
-const HALL = 1;
-const ROOM = 2;
 
 /** The three logins. They alone are asked on links on which nobody is logged in, so `call.account` is not read. */
 export const logins: Requests = {
@@ -30,8 +28,8 @@ export const logins: Requests = {
         username,
         token: link.token,
         targetServerInfo: isSeated
-          ? { type: ROOM, url: `ws://${link.host}/room` }
-          : { type: HALL, url: `ws://${link.host}/hall` },
+          ? { type: ServerType.Room, url: `ws://${link.host}/room` }
+          : { type: ServerType.Hall, url: `ws://${link.host}/hall` },
         needGreenVersion: settings.needGreenVersion ?? false,
         qOnline: settings.qOnline ?? false,
         serverTag: settings.serverTag ?? 'A',

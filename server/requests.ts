@@ -1,10 +1,9 @@
 import type { IMessageType, PartialMessage } from '@protobuf-ts/runtime';
 import type { Cmd, SharedCmd } from '../src/net/messages';
+import { ResultCode } from '../src/net/ResultCode';
 import type { Account } from './accounts';
 import { type PlayerLink, packet } from './links';
 import type { GameServer } from './server';
-
-export const ResultCode = { OK: 0, FAILED: 400, NO_MONEY_TO_PLAY: 10001, TOO_MUCH_MONEY: 10002 } as const;
 
 /** Thrown by a request that is refused; the text is shown to the player. */
 export class Refusal extends Error {

@@ -1,6 +1,7 @@
 import { PlatformCodeEnum } from '../../src/core/util/PlatformCodeEnum';
+import { ResultCode } from '../../src/net/ResultCode';
 import { OrderHandleCode } from '../../src/payment/orderEnums';
-import { Refusal, ResultCode } from '../requests';
+import { Refusal } from '../requests';
 import type { GameServer } from '../server';
 import { findOffer } from './offers';
 
