@@ -113,7 +113,6 @@ function documents(host: string, tag: string) {
 
 /** Switches of features whose views do not exist yet stay off for tag A; tag B has everything on. */
 const SWITCHES = {
-  quickStartSwitch: true,
   friendModeSwitch: true,
   vipSwitch: true,
   propCenterSwitch: true,
@@ -129,6 +128,7 @@ function gameConfig(host: string, tag: string, scripts: readonly string[]) {
     ...Object.fromEntries(versions),
     evalConfigVersion: scripts,
     newComerGiftSwitch: true,
+    quickStartSwitch: true,
     ...(isA ? {} : SWITCHES),
     rooms: Object.keys(roomTable).map((id) => ({
       id: Number(id),
