@@ -60,10 +60,6 @@ export class Table {
     return !this.round && this.players.length < SEATS.length;
   }
 
-  playerOf(account: Account) {
-    return this.players.find((player) => player.account === account);
-  }
-
   /** Nobody can leave a round that is still played, unless all beans are lost. */
   isBound({ number }: Player): boolean {
     const { round } = this;

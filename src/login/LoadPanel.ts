@@ -2,6 +2,7 @@ import type { GameConfigData } from '../core/config/GameConfigData';
 import { GameListenerEnum } from '../core/enums/GameListenerEnum';
 import { LogUtil } from '../core/log/LogUtil';
 import { BaseUI } from '../core/ui/BaseUI';
+import { MathUtil } from '../core/util/MathUtil';
 import { PlatformUtil } from '../core/util/PlatformUtil';
 import { clamp, type Label, type Node, type Sprite, sizeOf } from '../engine';
 import { type Destination, findDestination, preloadView } from './destination';
@@ -159,7 +160,7 @@ export class LoadPanel extends BaseUI {
     this.#tipTimer += dt;
     if (this.#tipTimer < TIP_TIME) return;
     this.#tipTimer = 0;
-    this.loadingText.string = `${tips[Math.floor(Math.random() * tips.length)]}...`;
+    this.loadingText.string = `${tips[MathUtil.randomRangeInt(0, tips.length)]}...`;
   }
 
   #reportMilestones(): void {
