@@ -1,4 +1,6 @@
-import { MainButton, PopIn, Rays, SecondButton, Shade, type } from '../../core/ui/kit';
+import { UIEnum } from '../../core/enums/UIEnum';
+import { isViewBuilt } from '../../core/ui/isViewBuilt';
+import { IconButton, MainButton, PopIn, Rays, RedDot, SecondButton, Shade, type } from '../../core/ui/kit';
 import {
   attach,
   frame,
@@ -16,6 +18,7 @@ import { SettlementMagicCard } from '../../roundend/nextround/SettlementMagicCar
 import { SettlementChangeCoin } from '../../roundend/settlement/SettlementChangeCoin';
 import { SettlementDialog } from '../../roundend/settlement/SettlementDialog';
 import { SettlementInputHandler } from '../../roundend/settlement/SettlementInputHandler';
+import { RoundTaskButton } from '../../table/ui/menu/RoundTaskButton';
 import { hand } from './hand';
 import { players } from './players';
 import { RiseIn } from './RiseIn';
@@ -40,6 +43,7 @@ const settlement = (isRanked: boolean) => (dialog: SettlementDialog) => {
         {players(dialog, isRanked, { y: -114 })}
         {buttons(dialog)}
         {isRanked && tier({ x: -430, y: 306 })}
+        {isViewBuilt(UIEnum.ROUND_TASK_DIALOG) && roundTask(dialog)}
       </node>
       {lookButton(look)}
     </node>
@@ -61,6 +65,23 @@ function buttons(dialog: SettlementDialog): Node {
     </Layout>
   ));
 }
+
+/** Rounds played earn awards. */
+const roundTask = (dialog: SettlementDialog): Node =>
+  part(RoundTaskButton, (task) => (
+    <IconButton
+      name="RoundTask"
+      icon="hall/first-recharge"
+      text=""
+      x={530}
+      y={300}
+      onPress={on(task, 'clickTask')}
+      labelRef={link(task, 'progress')}
+      nodeRef={link(dialog, 'roundTask')}
+    >
+      <RedDot x={34} y={34} active={false} nodeRef={link(task, 'avaliableNode')} />
+    </IconButton>
+  ));
 
 /** To be held: the settlement is gone for as long. */
 const lookButton = (look: SettlementInputHandler): Node => (

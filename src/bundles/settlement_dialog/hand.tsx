@@ -63,8 +63,10 @@ export function hand(dialog: SettlementDialog, place: NodeProps): Node {
         use={[attach(RiseIn, { delay: 0.1 })]}
       >
         {owner(view)}
-        {title(view)}
-        {tiles(view)}
+        <Layout direction="column" spacing={8} y={10}>
+          {win(view)}
+          {tiles(view)}
+        </Layout>
       </Sprite>
     );
   });
@@ -77,8 +79,8 @@ const owner = (view: SettlementHuCard): Node => (
   </Surface>
 );
 
-const title = (view: SettlementHuCard): Node => (
-  <Layout name="Title" y={50} height={60} spacing={14}>
+const win = (view: SettlementHuCard): Node => (
+  <Layout name="Win" height={60} spacing={14} nodeRef={link(view, 'winNode')}>
     <Sprite frame={frame('seal/hu')} width={58} height={58} active={false} ref={link(view, 'fanSprite')} />
     <Label
       fontFamily={fonts.brush}
@@ -92,7 +94,7 @@ const title = (view: SettlementHuCard): Node => (
 );
 
 const tiles = (view: SettlementHuCard): Node => (
-  <Layout name="Tiles" y={-32} height={TILE.height} spacing={16} ref={link(view, 'tiles')}>
+  <Layout name="Tiles" height={TILE.height} spacing={16} ref={link(view, 'tiles')}>
     <Layout
       name="Melds"
       height={TILE.height}

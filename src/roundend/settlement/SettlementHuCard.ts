@@ -40,6 +40,8 @@ export class SettlementHuCard extends Component {
   /** The room that the tiles have. */
   width = Number.POSITIVE_INFINITY;
   ownerLabel: Label | null = null;
+  /** What is told of a win; without one, the tiles have its room. */
+  winNode: Node | null = null;
   fanSprite!: Sprite;
   /** The best pattern. */
   fanTitleLabel!: Label;
@@ -55,6 +57,7 @@ export class SettlementHuCard extends Component {
     this.#showMelds(seat);
     this.#showHand(seat);
     this.#fit();
+    if (this.winNode) this.winNode.active = seat.isHu;
     if (this.fanDetailLabel) this.fanDetailLabel.string = seat.isHu ? fanLine(seat.eventRecord.at(-1)) : '';
     if (this.ownerLabel) this.ownerLabel.string = shortName(seat.user?.nickname ?? '', 5);
   }
