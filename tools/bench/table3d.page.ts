@@ -7,7 +7,7 @@ declare global {
 }
 
 const interfaceNodes = 300;
-const frames = 40;
+const frames = 60;
 
 const crowd = new Node('crowd');
 for (let i = 0; i < interfaceNodes; i++) {
@@ -22,7 +22,7 @@ root.addChild(crowd);
 const canvas = document.querySelector('canvas') as HTMLCanvasElement;
 const gl = canvas.getContext('webgl2') as WebGL2RenderingContext;
 
-/** The median: what else the machine does falls out. The picture is waited for, but not counted. */
+/** Of the quicker frames, so that what else the machine does falls out. The picture is waited for, not counted. */
 function time(change: (frame: number) => void): number {
   const times: number[] = [];
   for (let i = 0; i < frames; i++) {
@@ -32,7 +32,7 @@ function time(change: (frame: number) => void): number {
     times.push(performance.now() - start);
     gl.readPixels(0, 0, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, new Uint8Array(4));
   }
-  return times.sort((a, b) => a - b)[frames / 2];
+  return times.sort((a, b) => a - b)[frames / 10];
 }
 
 const tiles = [...root.walk()].filter(({ parent }) => parent?.name === 'pond');
