@@ -1,4 +1,5 @@
 import type { GameDataWrapper } from '../../data/GameDataWrapper';
+import { ServerGameState } from '../../enums/ServerGameState';
 import type { TableView } from '../../GameLogic';
 import { SeatViews } from '../SeatViews';
 import type { HuCards } from './HuCards';
@@ -8,8 +9,10 @@ export class HuCardList extends SeatViews<HuCards> implements TableView {
   static override ticks = false;
 
   bindData(round: GameDataWrapper): void {
+    // Hands that have been pushed down show it themselves.
+    const isDown = round.state === ServerGameState.BETWEEN_ROUND;
     this.seat(round, (row, seat) => {
-      if (seat) row.bindData(seat);
+      if (seat && !isDown) row.bindData(seat);
       else row.hide();
     });
   }

@@ -3,11 +3,11 @@ import { Component, color, type Node } from '../../../engine';
 import { type Form, Material, Mesh } from '../../../engine/3d';
 import { LastCardArrow } from './LastCardArrow';
 
-const drop: Form = { name: 'drop', geometry: new OctahedronGeometry(1).scale(0.85, 1.35, 0.85) };
+const drop: Form = { name: 'drop', geometry: new OctahedronGeometry(1).scale(1.15, 1.8, 1.15) };
 const gold = new Material({ roughness: 0.25, mainColor: color('#ffc61a') });
 
 /** Above the middle of the tile. */
-const HEIGHT = 3.2;
+const HEIGHT = 3.8;
 
 class Hover extends Component {
   #time = 0;
