@@ -89,9 +89,11 @@ function share(host: string, tag: string) {
 
 const navigate = { hall: { jumpInterval: 10, jumpSwitch: false, gameList: [] }, gameDatas: [] };
 
+const labels = Object.values(RechargeLabelEnum);
+
 /** What pops up by itself, by the label that the gate login gives the player. */
 const popUps = Object.fromEntries(
-  Object.values(RechargeLabelEnum).map((label) => [
+  labels.map((label) => [
     label,
     { revivePopUIQueue: [PopUIEnum.ROOM_RELIEF_DIALOG, PopUIEnum.REVIVE_CARD_DIALOG] },
   ]),
@@ -142,6 +144,8 @@ function gameConfig(host: string, tag: string, scripts: readonly string[]) {
     yxfxcs: 1,
     warmTipSwitch: 4,
     reviveCardCountDown: isA ? 20 : 15,
+    // Everybody is asked once more before they give up a round.
+    reviveGiveUpSwitch: labels,
   };
 }
 

@@ -38,6 +38,7 @@ it('who has lost everything can play the next round', async () => {
   appContext.networkManager.send(appContext.cmdBuilder.createPlayCard(28));
   await choose(broke, 'RoomReliefDialog', 'CloseButton');
   await choose(broke, 'ResurgenceDialog', 'CloseButton');
+  await choose(broke, 'ReviveGiveUpDialog', 'GiveUpButton');
 
   expect(await app.run(120, () => Boolean(seen('SettlementDialog')))).toBe(true);
   await choose(broke, 'SettlementDialog', 'NextRound');

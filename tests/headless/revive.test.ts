@@ -48,6 +48,7 @@ describe('a player gives up', () => {
   it('by closing everything', async () => {
     const broke = await goBroke();
     await leaveRelief(broke);
+    gameContext.gameDataHelper.getCurReviveGiveUpSwitch = () => false;
     await choose(broke, 'ResurgenceDialog', 'CloseButton');
     expect(await broke.app.run(2, () => broke.seat()?.isOut === true)).toBe(true);
     expect(gaveUp(broke)).toBe(1);
@@ -66,7 +67,6 @@ describe('a player gives up', () => {
   it('after second thoughts, while the time for the gifts goes on', async () => {
     const broke = await goBroke();
     const { app, seat } = broke;
-    gameContext.gameDataHelper.getCurReviveGiveUpSwitch = () => true;
     await leaveRelief(broke);
     await choose(broke, 'ResurgenceDialog', 'CloseButton');
     expect(await app.run(2, isOpen('ReviveGiveUpDialog'))).toBe(true);
