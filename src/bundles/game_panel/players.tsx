@@ -114,10 +114,13 @@ const Money = ({ info }: { info: PlayerInfo }): Node => {
     fit: 'shrink',
   } as const;
   return (
-    <node name="Money" y={-12}>
-      <Sprite frame={frame('bean')} x={-44} width={24} height={24} />
-      <Label {...number} x={10} ref={link(info, 'playerMoney')} />
-      <Label {...number} x={10} active={false} ref={link(info, 'integral')} />
+    <node name="Money" x={10} y={-12}>
+      <Label {...number} ref={link(info, 'playerMoney')}>
+        <Sprite frame={frame('bean')} x={-54} width={24} height={24} />
+      </Label>
+      <Label {...number} active={false} ref={link(info, 'integral')}>
+        <Label {...type.light} x={-46} fontSize={17} string="积分" />
+      </Label>
     </node>
   );
 };

@@ -4,8 +4,8 @@ import { News } from '../../../core/data/News';
 import { AnimationState } from '../../../core/enums/AnimationState';
 import { DataEnum } from '../../../core/enums/DataEnum';
 import { LoadStatics } from '../../../core/LoadStatics';
-import { Component, Effect, type Label, type Layout, type Node } from '../../../engine';
-import type { RoomCmd } from '../../../net/messages';
+import { Component, Effect, type Label, type Layout, type Node, opacityOf } from '../../../engine';
+import type { Cmd, RoomCmd } from '../../../net/messages';
 import type { Card2D } from '../../cards/Card2D';
 import type { GameDataWrapper } from '../../data/GameDataWrapper';
 import type { SeatDataWrapper } from '../../data/SeatDataWrapper';
@@ -18,6 +18,8 @@ import { canCrit } from './critCards';
 const COUNTED_WINS = 10;
 /** Seconds for which a further win is shown before the crit card takes it. */
 const AUTO_CRIT = 0.8;
+/** How much of the buttons shows once the player has answered, of 255. */
+const ANSWERED = 130;
 
 /**
  * What the player may do with a tile: a button for each offer of the server. A press is sent at once, and the
@@ -66,13 +68,13 @@ export class OperateButtonDisplay extends Component {
     this.autoCritHuTimer += dt;
     if (this.autoCritHuTimer <= AUTO_CRIT) return;
     this.autoCritHuTimer = 0;
-    appContext.networkManager.send(appContext.cmdBuilder.createUseCritCard());
+    this.#send(appContext.cmdBuilder.createUseCritCard());
   }
 
   // Presses
 
   clickPeng(): void {
-    answer(OperateEnum.PENG);
+    this.#answer(OperateEnum.PENG);
     appContext.statisticsMgr.firstRoundSendEvent(`${RoundStatisticsEnum.CLICK_PENG}${this.firstPengCount++}`);
   }
 
@@ -81,7 +83,7 @@ export class OperateButtonDisplay extends Component {
     if (!seat) return;
     appContext.statisticsMgr.firstRoundSendEvent(`${RoundStatisticsEnum.CLICK_GANG}${this.firstGangCount++}`);
     const tiles = seat.operateList.find(({ type }) => type === OperateEnum.GANG)?.cards ?? [];
-    const send = (tile: number) => answer(OperateEnum.GANG, tile);
+    const send = (tile: number) => this.#answer(OperateEnum.GANG, tile);
     if (tiles.length > 1) {
       appContext.listenerMgr.trigger(InputListenerEnum.SHOW_GANG, tiles, send);
       this.#hide();
@@ -92,17 +94,17 @@ export class OperateButtonDisplay extends Component {
   }
 
   clickHu(): void {
-    const { networkManager, cmdBuilder, statisticsMgr, configMgr, sdk } = appContext;
+    const { cmdBuilder, statisticsMgr, configMgr, sdk } = appContext;
     // The card is an answer by itself: it wins, for more.
     if (canCrit()) {
-      networkManager.send(cmdBuilder.createUseCritCard());
+      this.#send(cmdBuilder.createUseCritCard());
       return;
     }
     statisticsMgr.addQuibIndividualBehavior('click_hu');
     const seat = this.#ownSeat;
     if (!seat) return;
     if (configMgr.getRemoteGameConfigData()?.enableVibrateShort) sdk.vibrateShort('heavy');
-    answer(hasDrawn(seat) ? OperateEnum.ZI_MO : OperateEnum.HU);
+    this.#answer(hasDrawn(seat) ? OperateEnum.ZI_MO : OperateEnum.HU);
     if (this.huCount < COUNTED_WINS) {
       statisticsMgr.firstRoundSendEvent(`${RoundStatisticsEnum.HU}${++this.huCount}`);
     }
@@ -112,7 +114,17 @@ export class OperateButtonDisplay extends Component {
   }
 
   clickGuo(): void {
-    answer(OperateEnum.PASS);
+    this.#answer(OperateEnum.PASS);
+  }
+
+  #answer(operation: OperateEnum, tile = 0): void {
+    this.#send(appContext.cmdBuilder.createOperate(operation, tile));
+  }
+
+  /** The buttons stay until the server has heard everybody, and pale meanwhile. */
+  #send(answer: Cmd.Packet): void {
+    appContext.networkManager.send(answer);
+    if (this.layout) opacityOf(this.layout.node).value = ANSWERED;
   }
 
   // Drawing
@@ -157,6 +169,7 @@ export class OperateButtonDisplay extends Component {
 
   #hide(): void {
     for (const node of [this.peng, this.gang, this.hu, this.guo, this.huNode]) node.active = false;
+    if (this.layout) opacityOf(this.layout.node).value = 255;
     this.autoCritHuTimer = 0;
   }
 
@@ -183,10 +196,6 @@ export class OperateButtonDisplay extends Component {
 
 /** The hand holds one tile more than between turns. Won tiles stand in it as well. */
 const hasDrawn = ({ handCards }: SeatDataWrapper): boolean => handCards.length % 3 === 2;
-
-function answer(operation: OperateEnum, tile = 0): void {
-  appContext.networkManager.send(appContext.cmdBuilder.createOperate(operation, tile));
-}
 
 function reveal(button: Node): void {
   button.active = true;
