@@ -1,3 +1,4 @@
+import type { PropConfigData } from '../../../core/config/PropConfigData';
 import { GoodsEnum } from '../../../core/enums/GoodsEnum';
 import { PropCodeEnum } from '../../../core/enums/PropCodeEnum';
 import { LogUtil } from '../../../core/log/LogUtil';
@@ -30,8 +31,8 @@ export abstract class DecoratedHand extends Component {
   /** By kind, the prop that was put on last. */
   readonly decorationMap = new Map<number, number>();
 
-  /** By kind, the load that counts. */
-  readonly #loads = new Map<number, symbol>();
+  /** For each mount and for the nails, the load that counts. */
+  readonly #loads = new Map<Node | Material, symbol>();
 
   updateDecorations(decorations: readonly UserCmd.DecorationsInfo[] | undefined): void {
     if (!decorations) return;
@@ -48,16 +49,16 @@ export abstract class DecoratedHand extends Component {
 
   showPlayersDecoration(worn: UserCmd.DecorationsInfo): void {
     this.takeOffDecoration(worn);
-    const path = appContext.configHelper.getPropConfigData(worn.code)?.resPath;
-    if (!path) return;
+    const prop = appContext.configHelper.getPropConfigData(worn.code);
     const mount = this.#mountOf(worn.type);
-    if (mount) this.getPropInstantiate(path, mount, worn.type);
-    else if (worn.type === GoodsEnum.MEI_JIA) this.#paintNails(path);
+    if (mount) this.getPropInstantiate(prop, mount, worn.type === GoodsEnum.GLOVES);
+    else if (worn.type === GoodsEnum.MEI_JIA) this.#paintNails(prop);
   }
 
   takeOffDecoration({ type }: Pick<UserCmd.DecorationsInfo, 'type'>): void {
-    this.#loads.delete(type);
-    this.#mountOf(type)?.destroyChildren();
+    const mount = this.#mountOf(type);
+    if (mount) this.#loads.delete(mount);
+    mount?.destroyChildren();
     if (type === GoodsEnum.GLOVES) this.glovesAnim = null;
     if (type === GoodsEnum.MEI_JIA) this.takeOffNail();
   }
@@ -66,31 +67,36 @@ export abstract class DecoratedHand extends Component {
     for (const type of kinds) this.takeOffDecoration({ type });
   }
 
-  getPropInstantiate(path: string, mount: Node, type: number): void {
-    this.#load(type, path, Prefab, (prefab) => {
-      const prop = isValid(mount) ? instantiate(prefab) : null;
-      if (!prop) return;
-      mount.addChild(prop);
-      prop.setLayerOfAll('PlayerHand');
-      const moves = type === GoodsEnum.GLOVES && prop.getComponent(Animation);
-      if (!moves) return;
-      // What happens during a clip happens to the hand alone.
-      const clips = Object.entries(this.anim.clips).map(([name, clip]) => [name, { ...clip, events: [] }]);
-      moves.clips = Object.fromEntries(clips);
-      moves.defaultClip = this.anim.defaultClip;
-      this.glovesAnim = moves;
+  getPropInstantiate(prop: PropConfigData | null, mount: Node, isGlove = false): void {
+    this.#load(prop, mount, Prefab, (prefab) => {
+      const worn = isValid(mount) ? instantiate(prefab) : null;
+      if (!worn) return;
+      mount.addChild(worn);
+      worn.setLayerOfAll('PlayerHand');
+      if (isGlove) this.#moveAlong(worn.getComponent(Animation));
     });
   }
 
   takeOffNail(): void {
-    const path = appContext.configHelper.getPropConfigData(PropCodeEnum.NAIL)?.resPath;
-    if (path) this.#paintNails(path);
+    this.#loads.delete(this.zhiJiaMaterial);
+    this.#paintNails(appContext.configHelper.getPropConfigData(PropCodeEnum.NAIL));
   }
 
-  #paintNails(path: string): void {
-    this.#load(GoodsEnum.MEI_JIA, path, Texture, (texture) => {
+  #paintNails(polish: PropConfigData | null): void {
+    this.#load(polish, this.zhiJiaMaterial, Texture, (texture) => {
       if (isValid(this)) this.zhiJiaMaterial.mainTexture = texture;
     });
+  }
+
+  /** A glove has the joints of a hand. What happens during a clip happens to the hand alone. */
+  #moveAlong(glove: Animation | null): void {
+    if (!glove) return;
+    const { clips, defaultClip } = this.anim;
+    glove.clips = Object.fromEntries(
+      Object.entries(clips).map(([name, clip]) => [name, { ...clip, events: [] }]),
+    );
+    glove.defaultClip = defaultClip;
+    this.glovesAnim = glove;
   }
 
   #mountOf(type: number): Node | undefined {
@@ -100,11 +106,17 @@ export abstract class DecoratedHand extends Component {
   }
 
   /** What was put on first may arrive last: then nobody waits for it any more. */
-  #load<T>(type: number, path: string, kind: AssetType<T>, use: (asset: T) => void): void {
-    const load = Symbol(path);
-    this.#loads.set(type, load);
-    resources.load(path, kind, null, (error, asset) => {
-      if (this.#loads.get(type) !== load) return;
+  #load<T>(
+    prop: PropConfigData | null,
+    target: Node | Material,
+    kind: AssetType<T>,
+    use: (asset: T) => void,
+  ): void {
+    if (!prop?.resPath) return;
+    const load = Symbol(prop.resPath);
+    this.#loads.set(target, load);
+    resources.load(prop.resPath, kind, null, (error, asset) => {
+      if (this.#loads.get(target) !== load) return;
       if (asset) use(asset);
       else LogUtil.error(error);
     });

@@ -1,18 +1,14 @@
 import { AnimationState } from '../../../core/enums/AnimationState';
 import { DirectionEnum } from '../../../core/enums/DirectionEnum';
 import { GameListenerEnum } from '../../../core/enums/GameListenerEnum';
-import { Component, type Node, type Prefab, stopTweens, type Vec3, vec3 } from '../../../engine';
+import { Component, type Node, type Prefab, stopTweens, type Vec3 } from '../../../engine';
 import { Node3D } from '../../../engine/3d';
 import type { Card } from '../../cards/Card';
 import { takeCard } from '../../cards/takeCard';
 import type { SeatDataWrapper } from '../../data/SeatDataWrapper';
 import { TableEffectTypeEnum } from '../../effects/TableEffectTypeEnum';
 import { ServerGameState } from '../../enums/ServerGameState';
-
-const SLOTS = 14;
-/** The slot of a drawn tile, a little apart from the others. */
-const DRAWN = SLOTS - 1;
-const PITCH = 2.8;
+import { DRAWN, SLOTS, slotPlace, slotTiles } from './handSlots';
 
 const UPRIGHT = { x: 90, y: 0, z: 0 };
 /** The middle of an upright tile, above that of a lying one. */
@@ -20,8 +16,6 @@ const STANDING = 0.9;
 
 /** How long one replaced flower is on show. */
 const FLOWER_SECONDS = 0.6;
-
-const slotPlace = (index: number): Vec3 => vec3(index === DRAWN ? 20 : 15 - PITCH * (DRAWN - 1 - index));
 
 /**
  * The tiles of a seat, upright, their faces to their owner. While the seat replaces flowers, its row shows nothing but
@@ -108,32 +102,18 @@ export class OtherHandCards extends Component {
     });
   }
 
-  /** Fills the row from the right. */
   #layOut(seat: SeatDataWrapper, lands: boolean): void {
-    const { handCards, huCardData, isHu } = seat;
-    // There is room for one of the tiles that the seat has won on.
-    const won = huCardData.length;
-    const spare = Math.max(won - ((seat.cardCount - won) % 3 === 1 ? 1 : 0), 0);
-    const tiles = [...handCards];
-    tiles.splice(tiles.length - won, spare);
-    const count = seat.cardCount - spare;
-    const hasDrawn = count % 3 === 2;
-    const first = (hasDrawn ? SLOTS : SLOTS - 1) - count;
-    for (let i = this.handCards.length - 1; i >= 0; i--) {
+    slotTiles(seat).forEach((tile, i) => {
       const card = this.handCards[i];
-      const isUsed = i >= first && (i !== DRAWN || hasDrawn);
-      const tile = isUsed && this.isShowCard ? tiles.pop() : 0;
-      const arrives = i === DRAWN && !card.node.active;
-      card.setActive(isUsed && tile !== undefined);
-      if (!card.node.active) continue;
-      card.bindData(tile ?? 0);
+      const arrives = !card.node.active;
+      // Of an open hand nothing is shown but what is known.
+      card.setActive(tile !== undefined && !(this.isShowCard && tile === 0));
+      if (!card.node.active) return;
+      card.bindData(this.isShowCard ? (tile ?? 0) : 0);
       // A drawn tile lands once, however many records its turn brings.
-      if (i === DRAWN && lands && !isHu) {
-        if (arrives) card.playShakeAnim();
-      } else {
-        card.node.eulerAngles = UPRIGHT;
-      }
-    }
+      if (i !== DRAWN || !lands || seat.isHu) card.node.eulerAngles = UPRIGHT;
+      else if (arrives) card.playShakeAnim();
+    });
   }
 
   /** Each replaced flower comes in as a drawn tile and joins the seat's flowers; the tile that stays comes last. */
