@@ -24,7 +24,7 @@ import { tileArt } from './tileArt';
  * The whole table. Each view hangs at a place of its own: a function that returns its node and, if the view follows
  * the round's records, links it to `logic`.
  *
- *     import { wall } from '../../../table/tiles/wall';
+ *     import { wall } from '../../../table/tiles/wall/wall';
  *     …
  *     {wall(logic)}
  */
