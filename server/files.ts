@@ -54,14 +54,18 @@ export class Files {
     return file.startsWith(this.#root + sep) ? file : null;
   }
 
+  /** Null for all that is no file: folders, paths that lead on behind a file, names that are too long. */
   #read(file: string) {
-    const stat = statSync(file, { throwIfNoEntry: false });
-    if (!stat?.isFile()) return null;
-    const cached = this.#cache.get(file);
-    if (cached?.changed === stat.mtimeMs) return cached.body;
-    const body = readFileSync(file);
-    this.#cache.set(file, { changed: stat.mtimeMs, body });
-    return body;
+    try {
+      const { mtimeMs: changed } = statSync(file);
+      const cached = this.#cache.get(file);
+      if (cached?.changed === changed) return cached.body;
+      const body = readFileSync(file);
+      this.#cache.set(file, { changed, body });
+      return body;
+    } catch {
+      return null;
+    }
   }
 }
 

@@ -111,6 +111,8 @@ function upgrade(
   socket: Duplex,
   head: Buffer,
 ) {
+  // Whoever is refused may be gone before hearing it.
+  socket.on('error', () => socket.destroy());
   const path = (request.url ?? '').split('?')[0];
   const { host = '', origin } = request.headers;
   const refused = !isLinkPath(path) ? 404 : !isPlainHost(host) ? 400 : !isSameHost(origin, host) ? 403 : 0;

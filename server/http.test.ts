@@ -1,4 +1,5 @@
 import { mkdirSync, mkdtempSync, writeFileSync } from 'node:fs';
+import { connect } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { deflateSync } from 'node:zlib';
@@ -35,6 +36,8 @@ test.each([
   '/%',
   '/%00',
   '/assets',
+  '/index.html/',
+  `/${'long'.repeat(100)}`,
 ])('%s leads nowhere', (path) => {
   expect(server.http('GET', path).status).toBe(404);
 });
@@ -59,6 +62,32 @@ test('a login with a code works only where it is allowed', () => {
   expect(login(open).data.username).toBe('tester');
   expect(login(open).data.username).toBe('tester');
   expect(open.accounts.find('tester')?.money).toBe(7);
+});
+
+test.each(['auth/qq', 'host/enter', 'host/pay', 'recharge/create/1/1', 'recharge/check'])(
+  'what is no plain record is refused by %s',
+  (service) => {
+    const odd = { toString: 1 };
+    const bodies = [odd, [odd], null, 1].map((value) => JSON.stringify(value));
+    bodies.push(JSON.stringify({ username: odd, openId: odd, rechargeCode: odd }), '{');
+    for (const body of bodies) expect(server.http('POST', `/api/${service}`, body).status).toBe(200);
+  },
+);
+
+test('outlives clients that break off while they are refused', async () => {
+  const front = await listen(server, 0);
+  const request =
+    'GET /other HTTP/1.1\r\nHost: localhost\r\nConnection: Upgrade\r\nUpgrade: websocket\r\n\r\n';
+  try {
+    for (let i = 0; i < 10; i++) {
+      const client = connect(front.port, '127.0.0.1');
+      await new Promise((sent) => client.write(request, sent));
+      client.resetAndDestroy();
+    }
+    expect((await fetch(front.url)).status).toBe(200);
+  } finally {
+    await front.close();
+  }
 });
 
 test('answers over the network, and only to pages of its own', async () => {

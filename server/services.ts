@@ -49,10 +49,12 @@ function refused(errorMsg: string) {
   return { result: 400, errorMsg };
 }
 
+/** A flat record: no name, code or number is a record itself. */
 function parse(body: string): Record<string, unknown> | null {
+  const isPlain = (value: unknown) => value === null || typeof value !== 'object';
   try {
     const value = JSON.parse(body || '{}');
-    return typeof value === 'object' && !Array.isArray(value) ? value : null;
+    return !isPlain(value) && Object.values(value).every(isPlain) ? value : null;
   } catch {
     return null;
   }
