@@ -78,8 +78,10 @@ export const logins: Requests = {
 /** Hall and rooms accept only the newest token, so that of two open pages the later one plays. */
 function enter({ server, link }: Call, { username, token }: { username: string; token: string }) {
   const account = server.accounts.find(username);
-  if (!account || account.tokens.at(-1) !== token) throw new Refusal('登录已失效，请重新登录');
-  if (link.account !== account) {
+  // A link stays with the player who came first: the table may know it.
+  const isFree = !link.account || link.account === account;
+  if (!account || account.tokens.at(-1) !== token || !isFree) throw new Refusal('登录已失效，请重新登录');
+  if (!link.account) {
     server.closeLinks(account, (other) => other.path === link.path);
     link.account = account;
   }

@@ -92,6 +92,14 @@ describe('logging in', () => {
     expect(gateLogin(server, time, { username, token }).result?.code).toBe(0);
   });
 
+  test('a link stays with its player', () => {
+    const { server, time } = startServer();
+    const { hall } = enterHall(server, time);
+    const { username, token } = newPlayer(server, time);
+    const answer = hall.ask(LoginCmdType.HALL_LOGIN, HallLogin, { username, token }, HallLoginResult);
+    expect(answer.result?.code).toBe(400);
+  });
+
   test.each([
     ['a wrong token', (username: string) => ({ username, token: 'wrong' })],
     ['no token', (username: string) => ({ username, token: '' })],
