@@ -1,4 +1,5 @@
 import type { PartialMessage } from '@protobuf-ts/runtime';
+import { PropCodeEnum } from '../../src/core/enums/PropCodeEnum';
 import { CmdType } from '../../src/net/CmdType';
 import { type Cmd, RoomCmd } from '../../src/net/messages';
 import { ServerGameState, ServerTableState } from '../../src/table/enums/ServerGameState';
@@ -160,7 +161,7 @@ export class Table {
   #sitBot() {
     const { accounts, random } = this.#server;
     const money = random.between(2, 20) * this.stakes.lower;
-    this.#sit(accounts.create({ nickname: botName(random), money }), null);
+    this.#sit(accounts.create({ nickname: botName(random), money, cards: {} }), null);
   }
 
   #sit(account: Account, link: PlayerLink | null): Player {
@@ -197,6 +198,7 @@ export class Table {
         bank: {
           moneyOf: (seat) => accountOf(seat).money,
           pay: (seat, amount, reason) => accounts.pay(accountOf(seat), amount, reason),
+          useShield: (seat) => useShield(accountOf(seat)),
         },
         people: this.players.filter(({ isBot }) => !isBot).map(({ number }) => number),
       },
@@ -243,4 +245,10 @@ export class Table {
     player.account.roundCount++;
     if (hasWon(round.seats[player.number - 1])) player.account.winCount++;
   }
+}
+
+function useShield({ cards }: Account): boolean {
+  if (!cards[PropCodeEnum.SHIELD_CARD]) return false;
+  cards[PropCodeEnum.SHIELD_CARD]--;
+  return true;
 }

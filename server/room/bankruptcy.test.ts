@@ -120,7 +120,8 @@ test('a player who comes back without beans is offered them again, for the time 
 });
 
 test('what a player cannot pay for, or is not offered, is refused', () => {
-  const me = goBroke({ diamonds: 59, cards: { [PropCodeEnum.REVIVE_CARD]: 0 } });
+  const me = goBroke({ diamonds: 59 });
+  me.account.cards[PropCodeEnum.REVIVE_CARD] = 0;
   const answers = [buyGift(me, 2200), buyGift(me, 2266), useCard(me), takeRelief(me, 1007)];
   expect(answers.map(({ result }) => result?.code)).toEqual([400, 400, 400, 400]);
   expect([me.account.secondMoney, me.server.grants.waitingFor(me.account)]).toEqual([59, []]);

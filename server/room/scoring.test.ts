@@ -11,6 +11,7 @@ import { createRound, deal } from './round/deal';
 import { settleEnd } from './round/endChecks';
 import { payKong } from './round/payments';
 import { settlementLine, sitDown, type TestPlayer } from './testing';
+import { viewOf } from './view';
 
 const { PENG, GANG, HU, ZI_MO } = OperateEnum;
 const { CHU_PAI } = ServerGameState;
@@ -24,7 +25,7 @@ function waitFor38(flowers: number[]) {
         1: [...flowers, 23, 23, 11, 12, 13, 24, 25, 26, 33, 34, 35, 38, 19],
         2: [23, 38, 11, 11, 14, 14, 17, 17, 21, 27, 29, 31, 31, 36],
       },
-      wall: [39, 39, 39],
+      wall: [39, 38, 39],
     },
     bots: { 2: ['discard 23', 'discard 38', 'idle'], 3: ['idle'], 4: ['idle'] },
   });
@@ -87,6 +88,19 @@ describe('a win on a discard', () => {
       expect(me.round.seats[1].isBroke).toBe(isBroke);
     },
   );
+
+  test('is paid by a shield card, the first time in a round', () => {
+    const me = waitFor38([61, 62, 51, 51]);
+    me.untilOffered(HU);
+    const { cards } = me.table.players[1].account;
+    cards[PropCodeEnum.SHIELD_CARD] = 2;
+    expect(win(me, () => me.choose(HU)).gain).toBe(0);
+    const { record } = me.link.last(CmdType.EVENT_RECORD_MSG, RoomCmd.EventRecordMsg);
+    expect(record[0].settlementRecord).toMatchObject([{ number: 2, score: 0, type: 1 }]);
+    const { money } = me.account;
+    me.until(({ seat }) => seat[0].eventRecord.length === 2);
+    expect([me.account.money - money, cards[PropCodeEnum.SHIELD_CARD]]).toEqual([1250, 1]);
+  });
 });
 
 test('a win with a drawn tile is paid by all three, and counted once', () => {
@@ -101,6 +115,8 @@ test('a win with a drawn tile is paid by all three, and counted once', () => {
   expect(text).toBe('成牌+20  混一色+40  门清+20  硬花+2  共+82花');
   expect(gain).toBe(12_300);
   expect(record.settlementRecord.map(({ score }) => score)).toEqual([4100, 4100, 4100]);
+  // Whoever only pays is not marked for the winner's patterns.
+  expect(viewOf(me.round, 2, 0).seat[1].eventRecord).toMatchObject([{ totalFan: -82, fan: [] }]);
 });
 
 test('a win on the tile after a kong counts twice, and needs no four flowers', () => {
@@ -136,6 +152,7 @@ describe('at the end of the wall', () => {
       pay: (seat: number, amount: number) => {
         money[seat - 1] += amount;
       },
+      useShield: () => false,
     };
     const rules = { dragons: 6, bottomPoint: 50, roundTicket: 0 };
     const arranged = { banker: 1, hands: { 3: unready, 4: ready } };

@@ -1,3 +1,4 @@
+import { PropCodeEnum } from '../../src/core/enums/PropCodeEnum';
 import { SeatStateEnum } from '../../src/core/enums/SeatStateEnum';
 import { CmdType } from '../../src/net/CmdType';
 import { LoginCmdType } from '../../src/net/LoginCmdType';
@@ -30,6 +31,7 @@ export function sitDown(settings: Settings = {}, roomId = 3001) {
  */
 export const ruin = {
   money: 2_000,
+  cards: { [PropCodeEnum.SHIELD_CARD]: 0 },
   round: {
     banker: 1,
     hands: {

@@ -2,14 +2,13 @@ import type { PartialMessage } from '@protobuf-ts/runtime';
 import { RoundTypeInfoEnum } from '../../src/core/enums/RoundTypeInfoEnum';
 import { SeatStateEnum } from '../../src/core/enums/SeatStateEnum';
 import { RoomCmd } from '../../src/net/messages';
+import { ScoreComposedTypeEnum as ScorePart } from '../../src/table/effects/ScoreEffectData';
 import { OperateEnum } from '../../src/table/enums/OperateEnum';
 import { RecordEnum } from '../../src/table/enums/RecordEnum';
 import { ServerGameState } from '../../src/table/enums/ServerGameState';
 import { readyList } from './readyList';
 import { CRIT_FACTOR, gainOf, type ScoreEvent } from './round/payments';
 import { hasWon, isOver, type Round, type Seat, tilesLeft } from './round/Round';
-
-const ScorePart = { PLAIN: 0, CRIT: 2 } as const;
 
 /**
  * The round as one seat may see it. Nothing else of a round is ever sent: hands, offers and ready lists of the
@@ -123,6 +122,8 @@ function ownRecord(event: ScoreEvent, seat: number): PartialMessage<RoomCmd.Even
         .map(({ amount }) => ({ number: event.seat, score: -amount }));
   return {
     ...commonRecord(event),
+    // The client marks a seat for the patterns in its list; only who has fed a win gets another mark.
+    fan: gains || event.kind !== RecordEnum.ZIMO ? event.worth?.patterns : [],
     number: seat,
     totalFan: gains ? event.hua : -event.hua,
     settlementRecord: others.map((other) => ({ ...other, ...flowersOf(event) })),
@@ -136,9 +137,10 @@ export function announcement(event: ScoreEvent): PartialMessage<RoomCmd.EventRec
     ...commonRecord(event),
     number: event.seat,
     totalFan: event.hua,
-    settlementRecord: event.payments.map(({ seat, amount }) => ({
+    settlementRecord: event.payments.map(({ seat, amount, isShielded }) => ({
       number: seat,
       score: amount,
+      type: isShielded ? ScorePart.SHIELD : ScorePart.NORMAL,
       ...flowersOf(event),
     })),
     winPlayerScore: gainOf(event),
@@ -146,7 +148,7 @@ export function announcement(event: ScoreEvent): PartialMessage<RoomCmd.EventRec
 }
 
 function commonRecord(event: ScoreEvent): PartialMessage<RoomCmd.EventRecord> {
-  const plain = { type: ScorePart.PLAIN, score: gainOf(event) - event.critGain };
+  const plain = { type: ScorePart.NORMAL, score: gainOf(event) - event.critGain };
   const crit = { type: ScorePart.CRIT, score: event.critGain, count: CRIT_FACTOR };
   return {
     scoreType: event.kind,

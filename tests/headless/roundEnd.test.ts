@@ -4,6 +4,7 @@ import type { ArrangedRound } from '../../server/room/round/deal';
 import { balanceOf } from '../../server/room/round/payments';
 import { settlementLine } from '../../server/room/testing';
 import { viewOf } from '../../server/room/view';
+import { PropCodeEnum } from '../../src/core/enums/PropCodeEnum';
 import { SceneEnum } from '../../src/core/enums/SceneEnum';
 import { RoomUtil } from '../../src/core/room/RoomUtil';
 import { StringExtension } from '../../src/core/util/StringExtension';
@@ -18,7 +19,8 @@ type Together = Awaited<ReturnType<typeof startTogether>>;
 
 /** Sits the player down in seat 1 of a new table. */
 async function sitDown(round?: ArrangedRound, bots: BotOrders = 'idle'): Promise<Together> {
-  const together = await startTogether({ turnSeconds: 1, money: 400_000, round, bots });
+  const cards = { [PropCodeEnum.SHIELD_CARD]: 0 };
+  const together = await startTogether({ turnSeconds: 1, money: 400_000, cards, round, bots });
   const { app } = together;
   await app.run(20, () => scenes.current === SceneEnum.HALL);
   RoomUtil.quickStart();

@@ -43,7 +43,7 @@ function playRounds(count: number) {
 
 function slowestReadyList() {
   const hand = Array<number>(6).fill(RED_DRAGON);
-  const bank = { moneyOf: () => 0, pay: () => {} };
+  const bank = { moneyOf: () => 0, pay: () => {}, useShield: () => false };
   const rules = { dragons: 6, bottomPoint: 1, roundTicket: 0 };
   const times = Array.from({ length: 100 }, (_, seed) => {
     const round = createRound({ id: '', rules, bank, people: [] }, new Random(seed), {

@@ -43,6 +43,8 @@ export interface RoundRules {
 export interface Bank {
   moneyOf(seat: number): number;
   pay(seat: number, amount: number, reason: string): void;
+  /** Uses up a shield card of the seat, if it has one. */
+  useShield(seat: number): boolean;
 }
 
 export interface Seat {

@@ -22,6 +22,8 @@ export interface ScoreEvent {
 export interface Payment {
   seat: number;
   amount: number;
+  /** A shield card has paid. */
+  isShielded: boolean;
 }
 
 /** A crit card multiplies what the payers of a win pay. */
@@ -47,9 +49,15 @@ interface Win {
 export function payWin(round: Round, { kind, seat, payers, tile, worth, isCrit }: Win): ScoreEvent {
   const price = worth.hua * round.rules.bottomPoint;
   const event = { kind, seat: seat.number, hua: worth.hua, tile, worth };
-  const win = collect(round, event, payers, isCrit ? CRIT_FACTOR * price : price);
+  const shielded = payers.filter((payer) => isFirstLoss(round, payer) && round.bank.useShield(payer.number));
+  const win = collect(round, event, payers, isCrit ? CRIT_FACTOR * price : price, shielded);
   win.critGain = win.payments.reduce((sum, { amount }) => sum + Math.max(0, amount - price), 0);
   return win;
+}
+
+/** The shield card acts by itself the first time in a round that its owner has to pay for a win. */
+function isFirstLoss({ events }: Round, { number }: Seat): boolean {
+  return !events.some(({ worth, payments }) => worth && payments.some(({ seat }) => seat === number));
 }
 
 export function payKong(round: Round, owner: Seat, type: KongType, payers: Seat[]): ScoreEvent {
@@ -93,18 +101,20 @@ export function balanceOf(events: readonly ScoreEvent[], seat: number): number {
   }, 0);
 }
 
-/** Each payer gives the price, or what it has. */
+/** Each payer gives the price, or what it has; who is shielded gives nothing. */
 function collect(
   { bank, events }: Round,
   event: Omit<ScoreEvent, 'payments' | 'critGain'>,
   payers: Seat[],
   price: number,
+  shielded: readonly Seat[] = [],
 ): ScoreEvent {
   const payments = payers.map((payer) => {
-    const amount = Math.min(price, bank.moneyOf(payer.number));
+    const isShielded = shielded.includes(payer);
+    const amount = isShielded ? 0 : Math.min(price, bank.moneyOf(payer.number));
     bank.pay(payer.number, -amount, 'round');
     bank.pay(event.seat, amount, 'round');
-    return { seat: payer.number, amount };
+    return { seat: payer.number, amount, isShielded };
   });
   const paid = { ...event, payments, critGain: 0 };
   events.push(paid);
