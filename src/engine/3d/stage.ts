@@ -68,6 +68,8 @@ setStage3D({
     }
     drawn.calls = renderer.info.render.calls;
     drawn.triangles = renderer.info.render.triangles;
+    // What `resetState` takes for granted. Otherwise pictures with a filter would get a black box.
+    pixi.gl.clearColor(0, 0, 0, 0);
     pixi.resetState();
   },
 });
