@@ -1,5 +1,5 @@
 import type { Component } from './component';
-import { reportError } from './errors';
+import { contain, reportError } from './errors';
 import type { Node } from './node';
 import { ComponentTimers } from './timers';
 import { Tweens } from './tween';
@@ -53,7 +53,7 @@ export class Director {
       const component = this.#live[i];
       if (component?.lateUpdate) this.#call(component, 'lateUpdate', dt);
     }
-    for (const run of this.afterFrame) run(dt);
+    for (const run of this.afterFrame) contain('end of frame', () => run(dt));
   }
 
   /** Wakes a node whose parent is awake: first every `onLoad` below it, then every `onEnable`. */
@@ -69,11 +69,12 @@ export class Director {
     if (component.node.isAwake && component.enabled) this.enable(component);
   }
 
+  /** All fall asleep before the first hook runs, so that nothing a hook adds or switches on below wakes again. */
   deactivate(node: Node): void {
-    for (const below of [...node.walk()]) {
-      if (!below.isAwake) continue;
-      below.isAwake = false;
-      for (const component of [...below.components]) this.disable(component);
+    const asleep = [...node.walk()].filter((below) => below.isAwake);
+    for (const below of asleep) below.isAwake = false;
+    for (const below of asleep) {
+      for (const component of [...below.components]) if (!below.isAwake) this.disable(component);
     }
   }
 

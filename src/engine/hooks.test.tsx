@@ -99,6 +99,34 @@ test('a node that switches itself off while loading keeps all below it asleep', 
   expect(seen()).toBe('child load, hider enable, child enable');
 });
 
+test('what a hook adds or switches on below a sleeping tree sleeps too', () => {
+  const tree = root.addChild(logged('a', logged('b')));
+  const [b] = tree.children;
+  class Adder extends Component {
+    override onDisable() {
+      b.addChild(logged('late'));
+    }
+  }
+  tree.addComponent(Adder);
+  seen();
+  tree.active = false;
+  director.step(0.1);
+  expect(seen()).toBe('a disable, b disable');
+  tree.active = true;
+  expect(seen()).toBe('late load, a enable, b enable, late enable');
+});
+
+test('a scene whose pictures did not come can be tried again', async () => {
+  let attempts = 0;
+  const fetchAssets = async () => {
+    if (++attempts === 1) throw new Error('offline');
+  };
+  scenes.register('slow', async () => ({ default: () => [logged('a')], fetchAssets }));
+  const load = () => new Promise((done) => scenes.load('slow', done));
+  expect([await load(), scenes.current]).toEqual([new Error('offline'), '']);
+  expect([await load(), scenes.current]).toEqual([null, 'slow']);
+});
+
 test('every ending disables once, then destroys', () => {
   const outer = root.addChild(logged('a', logged('b')));
   seen();
@@ -169,6 +197,22 @@ test('a tween that one of its own steps stops goes no further', () => {
     .start();
   for (let i = 0; i < 4; i++) director.step(0.15);
   expect([node.x, seen()]).toEqual([1, '']);
+});
+
+test('a tween goes on when those beside it are done, whatever fails on the way', () => {
+  const node = root.addChild(new Node());
+  const fail = () => {
+    throw new Error('no');
+  };
+  tween(node)
+    .parallel(tween(node).to(0.1, { x: 1 }, { onUpdate: fail }), tween(node).delay(0.2).to(0.1, { y: 1 }))
+    .sequence(tween(node).by(0.1, { x: 1 }), tween(node).call(fail))
+    .call(() => log.push('done'))
+    .start();
+  for (let i = 0; i < 3; i++) director.step(0.1);
+  expect([node.x, node.y, seen()]).toEqual([1, 1, 'error in tween update']);
+  director.step(0.1);
+  expect([node.x, seen()]).toEqual([2, 'error in tween callback, done']);
 });
 
 test('a tween runs on below an inactive node and ends silently with a destroyed one', () => {

@@ -12,7 +12,7 @@ export * from './math';
 export { isValid, Node } from './node';
 export * from './prefab';
 export * from './remote';
-export { resetScenes, root, type SceneRecipe, scenes } from './scenes';
+export { resetScenes, root, type SceneModule, type SceneRecipe, scenes } from './scenes';
 export { screen } from './screen';
 export * from './sound';
 export { stopTweens, type Tween, type TweenOptions, tween } from './tween';

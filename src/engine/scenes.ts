@@ -4,7 +4,13 @@ import { Node } from './node';
 
 /** Top-level nodes of a scene, in the order of their hooks. */
 export type SceneRecipe = () => Node[];
-type SceneLoader = () => Promise<{ default: SceneRecipe }>;
+/** What the file of a scene exports. */
+export interface SceneModule {
+  default: SceneRecipe;
+  /** Fetches what the scene shows beside its code. Should that fail, the next attempt calls it again. */
+  fetchAssets?: () => Promise<unknown>;
+}
+type SceneLoader = () => Promise<SceneModule>;
 /** The error is null when all went well. */
 type Done = (error: unknown) => void;
 type Progress = (finished: number, total: number) => void;
@@ -52,9 +58,10 @@ class Scenes {
     if (known) return known;
     const loader = this.#loaders.get(name);
     if (!loader) throw new Error(`there is no scene "${name}"`);
-    const recipe = (await loader()).default;
-    this.#recipes.set(name, recipe);
-    return recipe;
+    const scene = await loader();
+    await scene.fetchAssets?.();
+    this.#recipes.set(name, scene.default);
+    return scene.default;
   }
 
   #show(name: string, recipe: SceneRecipe): void {

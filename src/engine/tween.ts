@@ -78,7 +78,8 @@ class MoveStep implements Step {
       }
       target[key] = value;
     }
-    this.options.onUpdate?.(ratio);
+    const { onUpdate } = this.options;
+    if (onUpdate) contain('tween update', () => onUpdate(ratio));
     return done ? Math.max(this.#time - this.seconds, 0) : -1;
   }
 }

@@ -10,7 +10,6 @@ export interface Clip {
   pose?(time: number, node: Node): void;
   /** Things that happen on the way. */
   events?: ReadonlyArray<{ at: number; run(node: Node): void }>;
-  loops?: boolean;
 }
 
 type Finished = (name: string) => void;
@@ -79,14 +78,10 @@ export class Animation extends Motion {
     const to = ends ? clip.seconds : this.#time;
     clip.pose?.(to, this.node);
     for (const { at, run } of clip.events ?? []) {
-      const isDue = at <= to && (at > from || (at === 0 && from === 0));
+      const isDue = at <= to && (at > from || from === 0);
       if (isDue) contain(`event of clip "${name}"`, () => run(this.node));
     }
     if (!ends || this.playing !== name || this.#born === this.frame) return;
-    if (clip.loops) {
-      this.#time -= clip.seconds;
-      return;
-    }
     this.playing = '';
     for (const { run, owner } of [...this.#listeners]) {
       contain(`end of clip "${name}"`, () => run.call(owner, name));

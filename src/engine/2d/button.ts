@@ -1,3 +1,4 @@
+import { contain } from '../errors';
 import { callHandlers, type Handlers } from '../handler';
 import { stopTweens, tween } from '../tween';
 import { Body2D } from './body2d';
@@ -57,7 +58,7 @@ export class Button extends TouchTarget {
 
   protected press(touch: Touch2D): void {
     callHandlers(this.onPress, touch);
-    for (const { run, owner } of [...this.#added]) run.call(owner, touch);
+    for (const { run, owner } of [...this.#added]) contain('press', () => run.call(owner, touch));
   }
 
   #easeTo(zoom: number, seconds: number): void {

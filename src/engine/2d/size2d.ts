@@ -126,6 +126,7 @@ export class Size2D extends Component {
 
   /** Called by the contents when their size has changed. */
   changed(): void {
+    if (this.isDestroyed) return;
     for (const listener of this.#listeners) listener();
   }
 

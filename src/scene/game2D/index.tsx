@@ -2,8 +2,8 @@ import { loadSheets } from '../../core/ui/kit';
 import { instantiate, type Node } from '../../engine';
 import { gameScene } from '../../resources/ui/room_scene_prefab/GameScenePrefab';
 
-// The tiles are found by the names of their pictures, so these must be known before the table stands.
-await loadSheets('tiles', 'table');
+/** The tiles are found by the names of their pictures, so these must be known before the table stands. */
+export const fetchAssets = () => loadSheets('tiles', 'table');
 
 /** The table, online. The view over it belongs to the root. */
 export default function game2D(): Node[] {
