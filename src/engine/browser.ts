@@ -4,6 +4,7 @@ import { Container, WebGLRenderer } from 'pixi.js';
 import { stage } from './2d/body2d';
 import { input } from './2d/input';
 import { director } from './director';
+import { contain } from './errors';
 import { type Host, setHost, steadyClock, type TextStorage } from './host';
 import { screen } from './screen';
 import { stage3D } from './stage3d';
@@ -26,14 +27,7 @@ export interface BrowserOptions {
 export async function startBrowser(parent: HTMLElement, options: BrowserOptions = {}): Promise<void> {
   const renderer = new WebGLRenderer();
   const isLow = options.quality === 'low';
-  await renderer.init({
-    width: window.innerWidth,
-    height: window.innerHeight,
-    antialias: !isLow,
-    resolution: isLow ? 0.75 : Math.min(window.devicePixelRatio || 1, 2),
-    autoDensity: true,
-    background: '#14100c',
-  });
+  await renderer.init({ antialias: !isLow, autoDensity: true, background: '#14100c' });
   parent.append(renderer.canvas);
 
   const backdropPass = new Container({ children: [stage.backdrop] });
@@ -41,7 +35,8 @@ export async function startBrowser(parent: HTMLElement, options: BrowserOptions 
 
   const resize = () => {
     const { innerWidth: width, innerHeight: height } = window;
-    renderer.resize(width, height);
+    // The player may have zoomed, or moved the window to another display.
+    renderer.resize(width, height, isLow ? 0.75 : Math.min(window.devicePixelRatio || 1, 2));
     screen.resize(width, height);
     for (const pass of [backdropPass, interfacePass]) {
       pass.position.set(width / 2, height / 2);
@@ -53,6 +48,8 @@ export async function startBrowser(parent: HTMLElement, options: BrowserOptions 
 
   listenToPointer(renderer.canvas);
   director.afterFrame.push(() => {
+    // The graphics card may take everything back, and gives it again a little later.
+    if (renderer.context.isLost) return;
     renderer.render({ container: backdropPass, clear: true });
     stage3D?.render(renderer);
     renderer.render({ container: interfacePass, clear: false });
@@ -62,13 +59,13 @@ export async function startBrowser(parent: HTMLElement, options: BrowserOptions 
 
 function listenToPointer(canvas: HTMLCanvasElement): void {
   canvas.style.touchAction = 'none';
-  const fromBottomLeft = (event: PointerEvent): [number, number] => [
+  const fromBottomLeft = (event: MouseEvent): [number, number] => [
     event.clientX,
     window.innerHeight - event.clientY,
   ];
   let finger: number | null = null;
   canvas.addEventListener('pointerdown', (event) => {
-    if (finger !== null) return;
+    if (finger !== null || event.button !== 0) return;
     finger = event.pointerId;
     canvas.setPointerCapture(finger);
     input.touchStart(...fromBottomLeft(event));
@@ -84,7 +81,14 @@ function listenToPointer(canvas: HTMLCanvasElement): void {
   };
   canvas.addEventListener('pointerup', lift);
   canvas.addEventListener('pointercancel', lift);
+  canvas.addEventListener('lostpointercapture', lift);
   canvas.addEventListener('contextmenu', (event) => event.preventDefault());
+  canvas.addEventListener('wheel', (event) => {
+    // With this key the player zooms the page.
+    if (event.ctrlKey) return;
+    event.preventDefault();
+    input.wheel(...fromBottomLeft(event), event.deltaX, event.deltaY);
+  });
 }
 
 let frameRate = 60;
@@ -93,6 +97,8 @@ function runFrames(): void {
   let last = performance.now();
   const frame = (time: number) => {
     requestAnimationFrame(frame);
+    // Nobody looks, so the game waits where it is.
+    if (document.hidden) return;
     // Half a display frame of tolerance keeps a limit of 30 from becoming 20.
     if (time - last < 1000 / frameRate - 8) return;
     const dt = Math.min((time - last) / 1000, LONGEST_FRAME);
@@ -118,7 +124,7 @@ export function installBrowserHost(): void {
     },
     storage: pageStorage(),
     now: steadyClock(Date.now, () => performance.now()),
-    setTimer: (run, milliseconds) => window.setTimeout(run, milliseconds),
+    setTimer: (run, milliseconds) => window.setTimeout(() => contain('host timer', run), milliseconds),
     clearTimer: (id) => window.clearTimeout(id),
     setFrameRate: (rate) => {
       frameRate = rate;
@@ -127,7 +133,6 @@ export function installBrowserHost(): void {
       document.addEventListener('visibilitychange', () => document.visibilityState === 'hidden' && run()),
     onShow: (run) =>
       document.addEventListener('visibilitychange', () => document.visibilityState === 'visible' && run()),
-    onResize: (run) => screen.onResize(run),
     callNative: () => undefined,
     get analytics() {
       return window.hostAnalytics;

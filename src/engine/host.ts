@@ -23,7 +23,6 @@ export interface Host {
   clearTimer(id: TimerId | undefined): void;
   onHide(run: () => void): void;
   onShow(run: () => void): void;
-  onResize(run: () => void): void;
   /** Calls into the app shell around the page, where there is one. */
   callNative(className: string, method: string, ...args: unknown[]): unknown;
   /** The analytics service that the page offers as `hostAnalytics`; most pages have none. */

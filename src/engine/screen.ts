@@ -1,4 +1,6 @@
+import { contain } from './errors';
 import { designSize, type Size } from './host';
+import type { Vec2 } from './math';
 
 /**
  * How the design space lies on the screen: its origin in the middle, `scale` CSS pixels to a design unit.
@@ -16,7 +18,7 @@ class Screen {
     this.window = { width, height };
     this.scale = Math.min(width / designSize.width, height / designSize.height) || 1;
     this.visible = { width: width / this.scale, height: height / this.scale };
-    for (const listener of this.#listeners) listener();
+    for (const listener of this.#listeners) contain('resize', listener);
   }
 
   onResize(listener: () => void): void {
@@ -24,8 +26,13 @@ class Screen {
   }
 
   /** From CSS pixels, counted from the bottom left, to design units from the centre. */
-  toDesign(x: number, y: number): { x: number; y: number } {
+  toDesign(x: number, y: number): Vec2 {
     return { x: x / this.scale - this.visible.width / 2, y: y / this.scale - this.visible.height / 2 };
+  }
+
+  /** The way back: where a touch on a point of the design space lies. */
+  toPixels({ x, y }: Vec2): Vec2 {
+    return { x: (x + this.visible.width / 2) * this.scale, y: (y + this.visible.height / 2) * this.scale };
   }
 }
 

@@ -1,4 +1,5 @@
-import { input, Label, type Node, RichText, root, screen, sizeOf } from '../../src/engine';
+import { Label, type Node, RichText, root } from '../../src/engine';
+import { putFingerOn } from '../../src/engine/headless';
 
 /** Whatever can be seen, in the order of drawing. */
 const shownNodes = (top: Node = root): Node[] => [...top.walk()].filter((node) => node.activeInHierarchy);
@@ -14,12 +15,7 @@ export const press = (name: string, view?: string): void => hold(name, view)();
 export function hold(name: string, view?: string): () => void {
   const node = seen(name, view);
   if (!node) throw new Error(`there is no ${name} to press`);
-  const size = sizeOf(node);
-  const { x, y } = size.toWorld({ x: (size.left + size.right) / 2, y: (size.top + size.bottom) / 2 });
-  const { visible, scale } = screen;
-  const at: [number, number] = [(x + visible.width / 2) * scale, (y + visible.height / 2) * scale];
-  input.touchStart(...at);
-  return () => input.touchEnd(...at);
+  return putFingerOn(node);
 }
 
 /** All that can be read on the screen. */

@@ -143,6 +143,25 @@ test('a window takes a wandering touch from its button and scrolls as far as the
   expect(app.errors).toEqual([]);
 });
 
+test('the wheel scrolls what lies under the mouse', async () => {
+  const list = (x: number) => (
+    <ScrollView x={x} width={200} height={100}>
+      <Layout direction="column">
+        <Button width={200} height={250} />
+      </Layout>
+    </ScrollView>
+  );
+  const [left, right] = [-200, 200].map((x) => get(root.addChild(list(x)), ScrollView).content);
+  app.step();
+  input.wheel(...at(200, 20), 0, 60);
+  input.wheel(...at(200, 20), 0, 60);
+  await app.run(1);
+  expect([left.y, Math.round(right.y)]).toEqual([0, 120]);
+  input.wheel(...at(200, 20), 0, 500);
+  await app.run(1);
+  expect(Math.round(right.y)).toBe(150);
+});
+
 test('a page turns by swipe and by code', async () => {
   const node = root.addChild(
     part(View, (view) => (

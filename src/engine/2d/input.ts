@@ -37,7 +37,7 @@ class Input extends TouchListeners {
     this.#touch = touch;
     this.#isTaken = false;
     const nodes = nodesUnder(touch.point);
-    const owner = nodes.findIndex((node) => !targets(node).every((target) => target.passThrough));
+    const owner = nodes.findIndex((node) => !letsPass(node));
     this.#owner = nodes[owner] ?? null;
     this.#hearers = owner < 0 ? nodes : nodes.slice(0, owner);
     for (const node of this.#hearers) deliver(node, 'start', touch);
@@ -62,6 +62,12 @@ class Input extends TouchListeners {
     if (this.#touch) this.#finish('cancel', this.#touch);
   }
 
+  /** The wheel of a mouse moves the window that a finger would, by so many CSS pixels to the right and down. */
+  wheel(x: number, y: number, right: number, down: number): void {
+    const under = nodesUnder(screen.toDesign(x, y)).find((node) => !letsPass(node));
+    windowAround(under, right, down)?.onWheel?.(right / screen.scale, down / screen.scale);
+  }
+
   #next(x: number, y: number): Touch2D {
     const touch = at(x, y, this.#touch);
     this.#touch = touch;
@@ -83,21 +89,19 @@ class Input extends TouchListeners {
     else this.tell(phase, touch);
   }
 
-  /** The innermost scrolling window around the owner that can follow the finger gets the touch. */
+  /** A scrolling window around the owner gets the touch of a finger that wanders. */
   #takeOver(touch: Touch2D): void {
     if (this.#isTaken || !this.#owner?.isAwake) return;
     const moveX = (touch.location.x - touch.startLocation.x) / screen.scale;
     const moveY = (touch.location.y - touch.startLocation.y) / screen.scale;
     if (Math.hypot(moveX, moveY) < TAKE_OVER) return;
-    for (let node: Node | null = this.#owner; node; node = node.parent) {
-      if (!targets(node).some((target) => target.takesOver?.(moveX, moveY))) continue;
-      this.#isTaken = true;
-      if (node === this.#owner) return;
-      deliver(this.#owner, 'cancel', touch);
-      this.#owner = node;
-      deliver(node, 'start', touch);
-      return;
-    }
+    const taker = windowAround(this.#owner, moveX, moveY)?.node;
+    if (!taker) return;
+    this.#isTaken = true;
+    if (taker === this.#owner) return;
+    deliver(this.#owner, 'cancel', touch);
+    this.#owner = taker;
+    deliver(taker, 'start', touch);
   }
 }
 
@@ -116,6 +120,16 @@ function at(x: number, y: number, last: Touch2D | null): Touch2D {
 
 const targets = (node: Node): TouchTarget[] =>
   node.components.filter((part): part is TouchTarget => part instanceof TouchTarget && part.isLive);
+
+const letsPass = (node: Node): boolean => targets(node).every((target) => target.passThrough);
+
+/** The innermost scrolling window, from a node upwards, whose content can go that way. */
+function windowAround(inner: Node | undefined, movedX: number, movedY: number): TouchTarget | undefined {
+  for (let node: Node | null | undefined = inner; node; node = node.parent) {
+    const taker = targets(node).find((target) => target.takesOver?.(movedX, movedY));
+    if (taker) return taker;
+  }
+}
 
 function deliver(node: Node, phase: TouchPhase, touch: Touch2D): void {
   for (const target of targets(node)) {

@@ -40,6 +40,11 @@ export class PageView extends ScrollView {
     callHandlers(this.onTurn, this);
   }
 
+  /** One page at a time, however far the wheel has turned. */
+  override onWheel(right: number): void {
+    if (-this.content.x === this.#index * this.size.width) this.turnTo(this.#index + Math.sign(right));
+  }
+
   override onTouchEnd(touch: Touch2D): void {
     super.onTouchEnd(touch);
     const turned = -this.content.x / this.size.width - this.#index;

@@ -11,6 +11,8 @@ import { type Touch2D, TouchTarget } from './touch';
 const GLIDE = 0.03;
 /** How quickly content that was pulled too far comes back. */
 const RETURN = 12;
+/** How quickly the content follows the wheel of a mouse. */
+const FOLLOW = 15;
 
 /**
  * A window onto content that can be larger than it. The first child is the content:
@@ -31,6 +33,8 @@ export class ScrollView extends TouchTarget {
   /** Design units a second. */
   #speed: Vec2 = { x: 0, y: 0 };
   #moved: Vec2 = { x: 0, y: 0 };
+  /** How far the wheel has turned and the content has yet to go. */
+  #wheeled: Vec2 = { x: 0, y: 0 };
 
   get content(): Node {
     return this.#content ?? this.node.children[0];
@@ -107,6 +111,15 @@ export class ScrollView extends TouchTarget {
     this.onTouchEnd(touch);
   }
 
+  override onWheel(right: number, down: number): void {
+    if (this.#isHeld) return;
+    const { content, range } = this;
+    const x = clamp(content.x + this.#wheeled.x - right, -range.x, 0);
+    const y = clamp(content.y + this.#wheeled.y + down, 0, range.y);
+    this.#rest();
+    this.#wheeled = { x: x - content.x, y: y - content.y };
+  }
+
   override onDisable(): void {
     super.onDisable();
     this.#isHeld = false;
@@ -121,6 +134,10 @@ export class ScrollView extends TouchTarget {
       return;
     }
     const { content, range } = this;
+    const { x, y } = this.#wheeled;
+    const share = Math.min(1, FOLLOW * dt);
+    content.setPosition(content.x + x * share, content.y + y * share);
+    this.#wheeled = { x: x * (1 - share), y: y * (1 - share) };
     const speed = this.#speed;
     const glide = (at: number, v: number, low: number, high: number) => {
       const end = clamp(at, low, high);
@@ -139,6 +156,7 @@ export class ScrollView extends TouchTarget {
     stopTweens(this.content);
     this.#speed = { x: 0, y: 0 };
     this.#moved = { x: 0, y: 0 };
+    this.#wheeled = { x: 0, y: 0 };
   }
 
   /** A rectangle in the stencil costs two small draws, whatever lies in the window. */

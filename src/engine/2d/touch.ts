@@ -36,6 +36,8 @@ export abstract class TouchTarget extends Component {
 
   /** Whether a touch that started below this node, and has moved so far, is meant for this component. */
   takesOver?(_movedX: number, _movedY: number): boolean;
+  /** The wheel of a mouse has turned over it, by so many design units to the right and down. */
+  onWheel?(_right: number, _down: number): void;
 
   override onEnable(): void {
     TouchTarget.live.add(this);

@@ -1,7 +1,7 @@
 import { director } from '../director';
-import { type ContainedError, onContainedError } from '../errors';
+import { type ContainedError, contain, onContainedError } from '../errors';
 import { type Host, setHost, type TextStorage } from '../host';
-import { scenes } from '../index';
+import { input, type Node, scenes, sizeOf } from '../index';
 import { screen } from '../screen';
 
 interface HostTimer {
@@ -68,7 +68,7 @@ export class HeadlessHost implements Host {
       if (!next) break;
       this.#timers = this.#timers.filter((timer) => timer !== next);
       this.#now = Math.max(this.#now, next.due);
-      next.run();
+      contain('host timer', next.run);
     }
     this.#now = end;
   }
@@ -81,16 +81,12 @@ export class HeadlessHost implements Host {
     this.#show.push(run);
   }
 
-  onResize(run: () => void): void {
-    screen.onResize(run);
-  }
-
   hide(): void {
-    for (const run of this.#hide) run();
+    for (const run of this.#hide) contain('hiding', run);
   }
 
   show(): void {
-    for (const run of this.#show) run();
+    for (const run of this.#show) contain('showing', run);
   }
 
   callNative(): unknown {
@@ -131,11 +127,25 @@ export class HeadlessApp {
     return until?.() ?? true;
   }
 
+  /** Touches the middle of a node, as a finger does: what lies under something else cannot be pressed. */
+  press(node: Node): void {
+    putFingerOn(node)();
+  }
+
   async loadScene(name: string): Promise<void> {
     await new Promise<void>((resolve, reject) =>
       scenes.load(name, (error) => (error ? reject(error) : resolve())),
     );
   }
+}
+
+/** Touches the middle of a node and stays there. Gives back how to lift the finger. */
+export function putFingerOn(node: Node): () => void {
+  const size = sizeOf(node);
+  const centre = size.toWorld({ x: (size.left + size.right) / 2, y: (size.top + size.bottom) / 2 });
+  const { x, y } = screen.toPixels(centre);
+  input.touchStart(x, y);
+  return () => input.touchEnd(x, y);
 }
 
 /** Lets everything that waits for a finished load go on. */

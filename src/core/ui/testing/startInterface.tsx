@@ -1,14 +1,11 @@
 import {
   Component,
-  input,
   loadSheet,
   type Node,
   resetScenes,
   root,
   type SheetManifest,
-  screen,
   setResources,
-  sizeOf,
 } from '../../../engine';
 import { HeadlessApp } from '../../../engine/headless';
 import { resources } from '../../../resources';
@@ -71,15 +68,5 @@ export class TestInterface extends HeadlessApp {
     const found = root.children[0].find(path);
     if (!found) throw new Error(`there is no ${path}`);
     return found;
-  }
-
-  /** Takes the road of a real touch: what lies under something else cannot be pressed. */
-  press(node: Node): void {
-    const size = sizeOf(node);
-    const centre = size.toWorld({ x: (size.left + size.right) / 2, y: (size.top + size.bottom) / 2 });
-    const x = (centre.x + screen.visible.width / 2) * screen.scale;
-    const y = (centre.y + screen.visible.height / 2) * screen.scale;
-    input.touchStart(x, y);
-    input.touchEnd(x, y);
   }
 }
