@@ -163,14 +163,8 @@ export class RoundRunner {
   }
 
   #answerForBot(seat: Seat) {
-    const { hand, melds, flowers, offers } = seat;
-    const sight = {
-      hand,
-      melds,
-      flowers: flowers.length,
-      offers,
-      openCopies: (tile: number) => openCopies(this.round, tile),
-    };
+    const { hand, offers } = seat;
+    const sight = { hand, offers, openCopies: (tile: number) => openCopies(this.round, tile) };
     const chosen = orderedAnswer(this.#botOrders, seat.number, sight);
     if (!this.answer(seat, chosen))
       throw new Error(

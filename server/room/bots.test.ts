@@ -8,8 +8,6 @@ const { PENG, GANG, ZI_MO, PASS, PLAY_CARD } = OperateEnum;
 function decide(hand: number[], offers: Partial<Record<OperateEnum, number[]>>, open: number[] = []) {
   return botAnswer({
     hand,
-    melds: [],
-    flowers: 4,
     offers: Object.entries(offers).map(([type, tiles]) => ({ type: Number(type), tiles }) as Offer),
     openCopies: (tile) => open.filter((other) => other === tile).length,
   });

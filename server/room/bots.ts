@@ -4,14 +4,11 @@ import { faceOf, separateWilds, suitOf } from '../../src/rules/tiles';
 import { readyDiscards, waitsOf } from '../../src/rules/waits';
 import { OperateEnum } from '../../src/table/enums/OperateEnum';
 import { type Answer, isWin, type Offer } from './round/offers';
-import type { RoundMeld } from './round/Round';
 import { copiesOf } from './round/tiles';
 
-/** What a bot looks at: its own side of the table and the tiles that lie open, no more than a person sees. */
+/** What a bot looks at: its own hand and the tiles that lie open, no more than a person sees. */
 export interface BotSight {
   hand: readonly number[];
-  melds: readonly RoundMeld[];
-  flowers: number;
   offers: readonly Offer[];
   /** Copies of a tile in discards and melds. */
   openCopies(tile: number): number;
@@ -26,21 +23,17 @@ export function botAnswer(sight: BotSight): Answer {
   for (const tile of offered(OperateEnum.GANG)?.tiles ?? [])
     if (keepsReady(sight, tile, 4)) return { type: OperateEnum.GANG, tile };
   const [pung] = offered(OperateEnum.PENG)?.tiles ?? [];
-  if (pung && wantsPung(sight, pung)) return { type: OperateEnum.PENG, tile: 0 };
+  if (pung && keepsReady(sight, pung, 2)) return { type: OperateEnum.PENG, tile: 0 };
 
   if (offered(OperateEnum.PLAY_CARD)) return { type: OperateEnum.PLAY_CARD, tile: chooseDiscard(sight) };
   return { type: OperateEnum.PASS, tile: 0 };
 }
 
-/** A kong or pung must not undo a ready hand. */
+/** A kong or pung, which takes so many tiles out of the hand, must not undo a ready one. */
 function keepsReady({ hand }: BotSight, tile: number, own: number) {
   let left = own;
   const after = hand.filter((other) => other !== tile || left-- <= 0);
   return !isReady(hand) || isReady(after);
-}
-
-function wantsPung(sight: BotSight, tile: number) {
-  return keepsReady(sight, tile, 2);
 }
 
 /** Whether the hand waits for a win, or does so after a discard when it has a tile too many. */

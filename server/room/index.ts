@@ -187,8 +187,7 @@ class LocalRooms implements Rooms {
     const place = this.#places.get(account);
     if (!place?.table.round || place.table.isBound(place.player) || place.player.waitStart) return;
     const { table, player } = place;
-    const stakes = nextRoom(table.stakes, account.money);
-    if (!stakes) {
+    if (!nextRoom(table.stakes, account.money)) {
       link.send(...reliefFund(this.#server, account, modeOf(table.stakes.roomId)));
       return;
     }
@@ -198,11 +197,12 @@ class LocalRooms implements Rooms {
     this.#server.clock.pause(SETTLEMENT_CLOSES, () => {
       const { link } = player;
       if (this.#places.get(account) !== place || !link) return;
-      const entry = entryOf(this.#changeTable(place, link));
+      const next = this.#changeTable(place, link);
+      const entry = entryOf(next);
       const enterTable = packet(CmdType.ENTER_TABLE_RESULT, RoomCmd.EnterTableResult, entry);
       // Only the answer to a login tells the client about a room.
       const enterRoom = packet(LoginCmdType.ROOM_LOGIN_RESULT, RoomCmd.RoomLoginResult, entry);
-      link.send(...(stakes === table.stakes ? [] : [enterRoom]), enterTable);
+      link.send(...(next.table.stakes === table.stakes ? [] : [enterRoom]), enterTable);
     });
   }
 

@@ -19,6 +19,6 @@ export function decideBankruptcy(round: Round, seat: Seat): void {
   seat.isOut = !hasBeans(round, seat);
 }
 
-export function hasBeans(round: Round, { number }: Seat): boolean {
+function hasBeans(round: Round, { number }: Seat): boolean {
   return round.bank.moneyOf(number) > 0;
 }
