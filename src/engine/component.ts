@@ -8,7 +8,7 @@ import type { Node } from './node';
  * A component may also be built without a node; then it gets no hooks.
  */
 export class Component {
-  /** A class whose `update` somebody else calls says `static override ticks = false`. */
+  /** False in a class whose `update` somebody else calls. */
   static ticks = true;
   /** The kind of node that a JSX element of this class makes; the interface's when there is none. */
   static readonly nodeType?: new (

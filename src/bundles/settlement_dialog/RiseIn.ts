@@ -2,8 +2,6 @@ import { Component, opacityOf, tween } from '../../engine';
 
 /** Comes up from a little below its place when the view opens. */
 export class RiseIn extends Component {
-  static override ticks = false;
-
   /** Seconds. */
   delay = 0;
 

@@ -17,7 +17,6 @@ export const liveCameras = new Set<Camera>();
  * Points of the screen are CSS pixels from its bottom left corner, as touches give them.
  */
 export class Camera extends Component {
-  static override ticks = false;
   static override readonly nodeType = Node3D;
 
   declare readonly node: Node3D;

@@ -12,7 +12,6 @@ const point = new Vector3();
 
 /** A box that rays can hit, in the node's own space. Inactive nodes are not hit. */
 export class BoxCollider extends Component {
-  static override ticks = false;
   static override readonly nodeType = Node3D;
 
   declare readonly node: Node3D;

@@ -21,7 +21,6 @@ export const shownMeshes = new Set<Mesh>();
  * Meshes with the same geometry and like materials are drawn together, however many there are.
  */
 export class Mesh extends Component {
-  static override ticks = false;
   static override readonly nodeType = Node3D;
 
   declare readonly node: Node3D;

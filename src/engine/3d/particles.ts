@@ -3,7 +3,6 @@ import { Node3D } from './node3d';
 
 /** A place for a shower of sparks or streaks. Nothing at the table sets one off yet, so it draws nothing. */
 export class Particles extends Component {
-  static override ticks = false;
   static override readonly nodeType = Node3D;
 
   isPlaying = false;

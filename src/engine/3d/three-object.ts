@@ -7,7 +7,6 @@ const places = new Map<ThreeObject, number>();
 
 /** Puts an object of the 3D library itself at the node: lights, and forms that bend. */
 export class ThreeObject extends Component {
-  static override ticks = false;
   static override readonly nodeType = Node3D;
 
   declare readonly node: Node3D;

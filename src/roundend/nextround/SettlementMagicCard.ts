@@ -11,8 +11,6 @@ import { chooseRoom, playOrChangeRoom } from './roomFit';
 
 /** The way from the settlement into the next round. Starts with a red dragon are offered elsewhere. */
 export class SettlementMagicCard extends BaseUI {
-  static override ticks = false;
-
   magicCardNode: Node | null = null;
   hongZhongNode: Node | null = null;
 

@@ -18,8 +18,6 @@ import { reportRevive, yuanOf } from './reviveReports';
 
 /** One gift with its price. Players with enough diamonds pay with them, the others with money. */
 export abstract class ReviveGiftItem extends Component {
-  static override ticks = false;
-
   /** The purchase and the reports name the dialog by these. */
   protected abstract readonly purchase: PayRechargeTypeEnum;
   protected abstract readonly behaviour: string;

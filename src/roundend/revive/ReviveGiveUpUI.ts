@@ -9,8 +9,6 @@ import { CardIndexEnum } from '../../rules/enums/CardIndexEnum';
 
 /** What a player loses by giving up a hand that waits for a win. */
 export class ReviveGiveUpUI extends Component {
-  static override ticks = false;
-
   // Linked by the prefab.
   listView!: BaseItemList<RoomCmd.TingCard>;
   huXCountLabel!: Label;

@@ -19,8 +19,6 @@ const Result = { WIN: 0, LOSE: 1, DRAW: 2 } as const;
  * list has an entry for every seat, in the order of the round's seats.
  */
 export class SettlementChangeCoin extends Component {
-  static override ticks = false;
-
   // Linked by the prefab.
   /** Beans. */
   labelList: Label[] = [];

@@ -26,8 +26,6 @@ const noWins: readonly number[] = [
 
 /** One seat's hand at the end of the round, and what it was worth. */
 export class SettlementHuCard extends Component {
-  static override ticks = false;
-
   // Linked by the prefab.
   pengGangPrefab!: Prefab<SettlementPengGang>;
   handPrefab!: Prefab<Card2D>;

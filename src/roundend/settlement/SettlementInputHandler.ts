@@ -2,8 +2,6 @@ import { Component, type Node, touchAreaOf } from '../../engine';
 
 /** While a finger rests on its node, the table can be seen. */
 export class SettlementInputHandler extends Component {
-  static override ticks = false;
-
   /** What lies over the table. */
   items: Node[] = [];
 

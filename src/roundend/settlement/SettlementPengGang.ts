@@ -9,8 +9,6 @@ const HIDDEN = 80;
 
 /** A pung or kong with the player who fed it. */
 export class SettlementPengGang extends Component {
-  static override ticks = false;
-
   /** The three tiles below. */
   cards: Card2D[] = [];
   /** The fourth, which lies on top. */

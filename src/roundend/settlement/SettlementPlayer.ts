@@ -14,8 +14,6 @@ import { shortName } from './shortName';
 
 /** Who sat at the seat, and how they left the round. */
 export class SettlementPlayer extends Component {
-  static override ticks = false;
-
   // Linked by the prefab.
   avatar!: Sprite;
   defaultAvatar: SpriteFrame | null = null;

@@ -4,8 +4,6 @@ import type { SettlementPlayer } from './SettlementPlayer';
 
 /** A cell for each seat, in the order of the round's seats. */
 export class SettlementPlayerList extends Component {
-  static override ticks = false;
-
   playerList: SettlementPlayer[] = [];
 
   bindData({ seats }: GameDataWrapper): void {

@@ -3,7 +3,6 @@ import { type Material, type Mesh, Node3D } from '../../engine/3d';
 
 /** A tile of the 3D table. Unturned it lies flat, face up, its upper edge away from the player. */
 export class Card extends Component {
-  static override ticks = false;
   static override readonly nodeType = Node3D;
 
   /** Draws the tile. Its node is the anchor that the push-down of the hands moves. */

@@ -5,8 +5,6 @@ const gray = color('#828282');
 
 /** A picture of a tile on the 2D panels. */
 export class Card2D extends Component {
-  static override ticks = false;
-
   cardSprite: Sprite | null = null;
   /** The mark of a won tile. */
   huSign: Node | null = null;

@@ -17,7 +17,6 @@ const DRAG_SCALE = 0.8;
 
 /** Lets the player touch the own tiles: a tap picks one, a drag takes a copy of it along. */
 export class MineCardRaycast extends Component {
-  static override ticks = false;
   static override readonly nodeType = Node3D;
 
   /** Sees the own hand. */

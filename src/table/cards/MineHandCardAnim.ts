@@ -4,8 +4,6 @@ import { DRAWN, PITCH, slotPlace } from './slots';
 
 /** Closes the gap that a discard leaves, once the new hand stands in its slots. */
 export class MineHandCardAnim extends Component {
-  static override ticks = false;
-
   /** The tile drawn before the discard moves to where it belongs, and those between make room for it. */
   playCleanCard(played: MineHandCard, drawn: number, cards: readonly MineHandCard[]): void {
     const isAt = (card: MineHandCard) => card.node.active && card.value === drawn;

@@ -9,8 +9,6 @@ const HEIGHT = 75;
 
 /** Lets the beans that change hands fly from those who pay to those who gain. */
 export class BeansToWinners extends Component {
-  static override ticks = false;
-
   effects!: TableEffectManager;
 
   override onEnable(): void {

@@ -8,8 +8,6 @@ const plain = ({ x, y, z }: Vec3): Vec3 => ({ x, y, z });
 
 /** Swings the table's camera around a won wild tile and back. */
 export class CameraHongZhongEffect extends Component {
-  static override ticks = false;
-
   /** Where the camera returns to. */
   cameraInitPos = vec3();
   cameraInitRotation = vec3(-48, 0, 0);

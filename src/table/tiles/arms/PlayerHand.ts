@@ -10,8 +10,6 @@ const THROW = 'play';
 
 /** The hand of a seat. It throws each discard onto its place. */
 export class PlayerHand extends DecoratedHand {
-  static override ticks = false;
-
   // Linked by the scene.
   /** Holds the tile that is being thrown. */
   finger!: Node;

@@ -3,8 +3,6 @@ import type { Mesh } from '../../../engine/3d';
 
 /** The lights of the compass blink. They share one material, so one of them stands for all. */
 export class DirAnimation extends Component {
-  static override ticks = false;
-
   // Linked by the scene.
   dirNode!: Mesh;
 

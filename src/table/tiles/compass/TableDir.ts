@@ -5,8 +5,6 @@ import type { TableView } from '../../GameLogic';
 
 /** The compass: its East faces the first seat, and the wind of the seat whose turn it is shines. */
 export class TableDir extends Component implements TableView {
-  static override ticks = false;
-
   // Linked by the scene: the lights.
   east!: Node;
   south!: Node;

@@ -6,8 +6,6 @@ import type { HuCards } from './HuCards';
 
 /** The won tiles of all seats. */
 export class HuCardList extends SeatViews<HuCards> implements TableView {
-  static override ticks = false;
-
   bindData(round: GameDataWrapper): void {
     // Hands that have been pushed down show it themselves.
     const isDown = round.state === ServerGameState.BETWEEN_ROUND;

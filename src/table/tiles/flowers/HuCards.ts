@@ -4,8 +4,6 @@ import type { SeatDataWrapper } from '../../data/SeatDataWrapper';
 
 /** The tile that a seat has won on last. Winners play on, with their hands laid down. */
 export class HuCards extends Component {
-  static override ticks = false;
-
   // Linked by the scene.
   card!: Card;
 

@@ -8,8 +8,6 @@ import { type HuaCards, isOver } from './HuaCards';
 
 /** The flowers of all seats. From the start of a round they are held back until the deal has shown the own hand. */
 export class HuaCardList extends SeatViews<HuaCards> implements TableView {
-  static override ticks = false;
-
   isShow = true;
   /** What came last while nothing was shown. */
   data: GameDataWrapper | null = null;

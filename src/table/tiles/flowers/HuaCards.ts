@@ -15,7 +15,6 @@ export const isOver = (): boolean =>
 
 /** The flowers of one seat. While the seat replaces some, its hand tells which are to be seen. */
 export class HuaCards extends Component {
-  static override ticks = false;
   static override readonly nodeType = Node3D;
 
   // Linked by the scene.

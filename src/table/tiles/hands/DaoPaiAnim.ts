@@ -21,8 +21,6 @@ const places: Partial<Record<string, Vec3>> = {
 
 /** Pushes all hands down at the end of the round, so that everybody sees them. Until then it keeps them upright. */
 export class DaoPaiAnim extends SeatViews<OtherHandCards> implements TableView {
-  static override ticks = false;
-
   #state = 0;
 
   bindData(round: GameDataWrapper): void {

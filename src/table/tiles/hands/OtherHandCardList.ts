@@ -9,8 +9,6 @@ import type { OtherHandCards } from './OtherHandCards';
  * the end.
  */
 export class OtherHandCardList extends SeatViews<OtherHandCards> implements TableView {
-  static override ticks = false;
-
   bindData(round: GameDataWrapper): void {
     const { state, curSeat } = round;
     const isOver = state === ServerGameState.ROUND_END || state === ServerGameState.BETWEEN_ROUND;

@@ -22,7 +22,6 @@ const FLOWER_SECONDS = 0.6;
  * that; what comes in the meantime is laid out afterwards.
  */
 export class OtherHandCards extends Component {
-  static override ticks = false;
   static override readonly nodeType = Node3D;
 
   // Linked by the scene.

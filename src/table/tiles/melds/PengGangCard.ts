@@ -5,8 +5,6 @@ import type { Card } from '../../cards/Card';
 
 /** One meld: three tiles, for a kong a fourth on top, and an arrow to the seat that fed it. */
 export class PengGangCard extends Component {
-  static override ticks = false;
-
   // Linked by the prefab.
   cards: Card[] = [];
   upCard!: Card;

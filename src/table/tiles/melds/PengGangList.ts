@@ -16,7 +16,6 @@ const PITCH = 8.5;
 
 /** The melds of one seat. A new one is called out. */
 export class PengGangList extends Component {
-  static override ticks = false;
   static override readonly nodeType = Node3D;
 
   // Linked by the scene.

@@ -7,7 +7,6 @@ const PARKED = vec3(-1630, -750, 0);
 
 /** Marks the tile that was discarded last. */
 export class LastCardArrow extends Component {
-  static override ticks = false;
   static override readonly nodeType = Node3D;
 
   override onEnable(): void {

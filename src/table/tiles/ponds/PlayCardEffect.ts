@@ -2,8 +2,6 @@ import { Component, type Sprite } from '../../../engine';
 
 /** The face of a discarded tile in the interface, where the table shows it enlarged. */
 export class PlayCardEffect extends Component {
-  static override ticks = false;
-
   cardSprite: Sprite | null = null;
   value = 0;
 

@@ -7,8 +7,6 @@ import type { PlayedCards } from './PlayedCards';
 
 /** The discards of all seats. */
 export class PlayedCardList extends SeatViews<PlayedCards> implements TableView {
-  static override ticks = false;
-
   override onEnable(): void {
     const { listenerMgr } = appContext;
     listenerMgr.add(GameListenerEnum.CHOOSE_CARD, this, this.handleShowChoosen);

@@ -15,7 +15,6 @@ const PITCH = { x: 2.8, z: 3.6 };
  * pond shows it once the hand has set it down.
  */
 export class PlayedCards extends Component {
-  static override ticks = false;
   static override readonly nodeType = Node3D;
 
   // Linked by the scene.

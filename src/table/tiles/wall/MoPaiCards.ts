@@ -28,8 +28,6 @@ const STEP_MS = 120;
  * drawn, and hidden from its beginning.
  */
 export class MoPaiCards extends Component implements TableView {
-  static override ticks = false;
-
   // Linked by the scene.
   upCardParents!: Node;
   bottomCardParents!: Node;

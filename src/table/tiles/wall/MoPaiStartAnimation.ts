@@ -6,8 +6,6 @@ const DEPTH = 20;
 
 /** The wall rises out of a table that can open. */
 export class MoPaiStartAnimation extends Component {
-  static override ticks = false;
-
   // Linked by the scene: the four sides.
   bottom!: Node;
   right!: Node;

@@ -2,8 +2,6 @@ import { Component, type Node } from '../../../engine';
 
 /** Lets a friend say that the next round may begin, and take it back. */
 export class ReadyOperation extends Component {
-  static override ticks = false;
-
   readyBtn!: Node;
   cancelReadyBtn!: Node;
 

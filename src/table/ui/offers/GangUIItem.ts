@@ -3,8 +3,6 @@ import type { Card2D } from '../../cards/Card2D';
 
 /** One of several kongs to choose from: its four tiles. */
 export class GangUIItem extends Component {
-  static override ticks = false;
-
   cardList: Card2D[] = [];
   card = 0;
   callback: ((tile: number) => void) | null = null;

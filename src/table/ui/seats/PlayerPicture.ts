@@ -6,8 +6,6 @@ import type { UserCmd } from '../../../net/messages';
 
 /** A player's face and the frame around it. Both are fetched, and only when they change. */
 export class PlayerPicture extends Component {
-  static override ticks = false;
-
   avatar!: Sprite;
   defaultAvatar: SpriteFrame | null = null;
   iconBorder!: Sprite;
