@@ -30,8 +30,9 @@ export async function startBrowser(parent: HTMLElement, options: BrowserOptions 
   await renderer.init({ antialias: !isLow, autoDensity: true, background: '#14100c' });
   parent.append(renderer.canvas);
 
-  const backdropPass = new Container({ children: [stage.backdrop] });
-  const interfacePass = new Container({ children: [stage.scene, stage.persistent] });
+  // Touches come through `input`, so PixiJS need not search its own tree whenever the mouse moves.
+  const backdropPass = new Container({ children: [stage.backdrop], eventMode: 'none' });
+  const interfacePass = new Container({ children: [stage.scene, stage.persistent], eventMode: 'none' });
 
   const resize = () => {
     const { innerWidth: width, innerHeight: height } = window;

@@ -124,7 +124,7 @@ export class Node {
     return this.isAwake;
   }
 
-  /** Ends the node and all below it at once. It stays readable; writes to it do nothing. */
+  /** Ends the node and all below it at once. It stays readable, and nothing written to it is ever seen. */
   destroy(): void {
     if (this.isDestroyed) return;
     const tree = [...this.walk()];

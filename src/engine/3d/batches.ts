@@ -118,6 +118,7 @@ class Batch {
     if (old.instanceColor) this.object.instanceColor?.array.set(old.instanceColor.array);
     this.#shifts.array.set(oldShifts.array);
     this.scene.remove(old);
+    old.dispose();
   }
 }
 
@@ -198,7 +199,7 @@ export class Batches {
     const { layer } = mesh.node.body;
     const geometry = (mesh.mesh as { geometry: BufferGeometry }).geometry;
     const key = [
-      ...[id(geometry), id(finish), layer, mesh.castShadow, mesh.receiveShadow],
+      ...[id(geometry), ...Object.values(finish), layer, mesh.castShadow, mesh.receiveShadow],
       // What shows through has opacity and texture of its own; the others share by texture.
       id(finish.transparent ? material : mainTexture),
     ].join();
