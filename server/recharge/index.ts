@@ -25,7 +25,7 @@ function answer(server: GameServer, [service, platform]: string[], body: Body): 
   if (service === 'create') {
     const isOwn = server.hostPlayers.find(account.username, body.openKey) && body.authCode === body.openKey;
     if (Number(platform) === PlatformCodeEnum.QQH5 && !isOwn) throw new Refusal('请重新登录');
-    const offer = findOffer(Number(body.rechargeCode));
+    const offer = findOffer(Number(body.rechargeCode), server.rooms.tableOf(account)?.stakes);
     if (!offer) throw new Refusal('商品已下架');
     return server.orders.create(account, offer);
   }

@@ -1,7 +1,8 @@
 import { PropCodeEnum } from '../../src/core/enums/PropCodeEnum';
 import { RechargeCmd, UserCmd } from '../../src/net/messages';
 import { diamonds, type Goods } from '../rewards/goods';
-import { allReviveGifts } from '../room/revive/reviveGifts';
+import { reviveGifts } from '../room/revive/reviveGifts';
+import type { Stakes } from '../rooms';
 
 /** What can be bought with money. */
 export interface Offer {
@@ -25,10 +26,11 @@ export const diamondPacks: Offer[] = [6, 18, 30, 68, 128, 328, 648].map((yuan, o
   order,
 }));
 
-/** All offers, wherever the game makes them. */
-const offers: Offer[] = [...diamondPacks, ...allReviveGifts];
-
-export const findOffer = (code: number) => offers.find((offer) => offer.code === code);
+/** What a player at this table, or at none, can buy: the higher the stakes, the more a revive gift is worth. */
+export function findOffer(code: number, table?: Stakes): Offer | undefined {
+  const offers: Offer[] = table ? [...diamondPacks, ...reviveGifts(table)] : diamondPacks;
+  return offers.find((offer) => offer.code === code);
+}
 
 /** The offer in the form in which the client gets it. */
 export function rechargeRecord({ code, name, yuan, goods, firstExtra, order }: Offer, isFirst: boolean) {

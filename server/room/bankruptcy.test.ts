@@ -127,6 +127,22 @@ test('what a player cannot pay for, or is not offered, is refused', () => {
   expect([me.account.secondMoney, me.server.grants.waitingFor(me.account)]).toEqual([59, []]);
 });
 
+test('gifts are sold for money at their own tables only', () => {
+  const me = goBroke();
+  const order = (rechargeCode: string) => {
+    const body = JSON.stringify({ username: me.account.username, rechargeCode });
+    const answer = me.server.http('POST', '/api/recharge/create/10/1', body).body;
+    return JSON.parse(new TextDecoder().decode(answer)).resultCode;
+  };
+  expect([order('235'), order('2200')]).toEqual([400, 0]);
+  me.server.orders.pay(me.account, 60);
+  giveUp(me);
+  const [{ id }] = me.server.grants.waitingFor(me.account);
+  take(me, id);
+  expect(goesOn(me).seat[0].states).toEqual([DEFAULT]);
+  expect(me.account.money).toBe(20_000);
+});
+
 test('a round in which the player went broke brings a subsidy, once it is over', () => {
   const me = goBroke();
   const ask = () =>

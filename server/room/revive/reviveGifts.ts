@@ -41,8 +41,6 @@ const gifts: ReviveGift[][] = LEVELS.map(([roomId, ...codes]) =>
   }),
 );
 
-export const allReviveGifts = gifts.flat();
-
 /** From the smallest to the largest. */
 export function reviveGifts({ roomId }: Stakes): ReviveGift[] {
   return gifts[Math.min(roomId % 1000, gifts.length) - 1];
