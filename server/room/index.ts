@@ -113,8 +113,10 @@ class LocalRooms implements Rooms {
     if (!place || place.player.link !== link) return;
     place.player.link = null;
     if (place.table.isBound(place.player)) return;
-    if (place.table.round) this.#keepSeat(place);
-    else this.#standUp(account);
+    if (place.table.round) return this.#keepSeat(place);
+    // The client comes straight back, and still waits for a game in this room.
+    this.chooseRoom(account, place.table.stakes.roomId);
+    this.#standUp(account);
   }
 
   takeResult(account: Account) {

@@ -32,6 +32,16 @@ test('people who come in time share a table', () => {
   expect(third.table).not.toBe(me.table);
 });
 
+test('a player whose link breaks before the round waits on at a table of the same room', () => {
+  const me = sitDown();
+  me.time.step(1000);
+  me.link.link.close();
+  me.time.step(5000);
+  me.enter();
+  expect(me.entry).toMatchObject({ result: { code: 0 }, table: { tableType: 3001, tableState: 1010 } });
+  me.until(({ state }) => state === State.MO_PAI);
+});
+
 test('a table that is still waiting can be left, a running round cannot', () => {
   const me = sitDown();
   expect(leave(me)).toBe(0);
