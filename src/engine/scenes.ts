@@ -20,6 +20,7 @@ export const root = new Node('root');
 root.isAwake = true;
 stage.scene.addChild((root.body as Body2D).view);
 
+/** Changes what the screen shows: `scenes.load('hall', (error) => …)`. */
 class Scenes {
   /** The scene on the screen; it keeps its name until the next one stands in its place. */
   current = '';

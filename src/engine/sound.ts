@@ -95,7 +95,7 @@ export const effects = {
   },
 };
 
-/** The one piece of music. Started before the first touch, it waits for that. */
+/** The one piece of music: set its `clip`, then `play()`. Started before the first touch, it waits for that. */
 class Music {
   clip: AudioClip | null = null;
   loop = true;

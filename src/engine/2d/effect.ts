@@ -51,7 +51,11 @@ interface Track {
 }
 
 /**
- * Plays named animations, each on a track of its own.
+ * Plays named animations, each on a track of its own:
+ *
+ *     effect.data = data;
+ *     effect.onComplete(() => effect.drop());
+ *     effect.play(0, 'animation');
  *
  * Every play that does not loop reports its end, on frame time, whether or not anything is drawn. The last
  * picture stays until the track gets something else.

@@ -6,7 +6,10 @@ import { frame, type SpriteFrame } from './spriteFrame';
 import { breakLines, splitText, styleOf } from './textMetrics';
 import { TextPicture } from './textPicture';
 
-/** Plain text. Whatever players or servers write goes here, never into a `RichText`. */
+/**
+ * Plain text: `<Label string="开始" fontSize={28} color="#ffd98a" />`. Whatever players or servers write goes here,
+ * never into a `RichText`.
+ */
 export class Label extends TextPicture {
   /** A font of pictures: "win" is drawn with the frames "font/win/0", "font/win/1" … */
   declare font: string;

@@ -11,6 +11,8 @@ const live = new Set<Layout>();
 /**
  * Places its children one after the other; inactive ones take no room.
  *
+ * `<Layout direction="column" spacing={12}>{rows}</Layout>`
+ *
  * Sides of the node that have no size of their own follow the children. A child may be moved by a tween: it is
  * put back when the row itself changes.
  */

@@ -2,7 +2,7 @@ import { Component } from '../component';
 import { clamp } from '../math';
 import { Body2D } from './body2d';
 
-/** Makes a node and all below it translucent. */
+/** Makes a node and all below it translucent: `tween(opacityOf(node)).to(0.3, { value: 0 }).start()`. */
 export class Opacity extends Component {
   #value = 255;
 

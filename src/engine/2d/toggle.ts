@@ -96,7 +96,7 @@ export class Toggle extends Button {
   }
 }
 
-/** Of the toggles below it, exactly one is on. */
+/** Of the toggles below it, exactly one is on: `<ToggleGroup><Toggle … /><Toggle … /></ToggleGroup>`. */
 export class ToggleGroup extends Component {
   get items(): Toggle[] {
     return this.node.getComponentsInChildren(Toggle);

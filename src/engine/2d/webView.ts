@@ -2,7 +2,10 @@ import { Component } from '../component';
 import { callHandlers, type Handlers } from '../handler';
 import { layOver } from './pageElement';
 
-/** Shows a web page over the box of its node. Without a page of its own around it, it shows nothing. */
+/**
+ * Shows a web page over the box of its node: `<WebView width={900} height={500} url="https://…" />`. Without a
+ * page of its own around it, it shows nothing.
+ */
 export class WebView extends Component {
   /** Called with the web view. */
   onLoaded: Handlers = null;

@@ -11,6 +11,8 @@ const live = new Set<Widget>();
  * Keeps a node at a distance from the edges of its parent, or of the screen where the parent has no size.
  * Two opposite sides stretch it.
  *
+ * `<Button width={80} height={80} use={[attach(Widget, { right: 30, top: 26 })]} />`
+ *
  * The sides that a prefab names are the ones that hold; setting another one later changes nothing. The node
  * may be moved by hand or by a tween: it is put back only when a distance or the parent's size changes.
  */

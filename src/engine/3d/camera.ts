@@ -13,7 +13,9 @@ const scratch = new Vector3();
 export const liveCameras = new Set<Camera>();
 
 /**
- * Looks along its node's −z and draws some layers over what is there already.
+ * Looks along its node's −z and draws some layers over what is there already:
+ * `<Camera fov={30} position={{ y: 93, z: 96 }} eulerAngles={{ x: -48 }} />`.
+ *
  * Points of the screen are CSS pixels from its bottom left corner, as touches give them.
  */
 export class Camera extends Component {

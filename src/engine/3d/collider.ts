@@ -10,7 +10,9 @@ const localRay = new Ray();
 const inverse = new Matrix4();
 const point = new Vector3();
 
-/** A box that rays can hit, in the node's own space. Inactive nodes are not hit. */
+/**
+ * A box that rays can hit, in the node's own space: `raycast(camera.ray(x, y))?.node`. Inactive nodes are not hit.
+ */
 export class BoxCollider extends Component {
   static override readonly nodeType = Node3D;
 

@@ -8,4 +8,4 @@ export { Node3D } from './node3d';
 export { Particles } from './particles';
 export { drawn, scene } from './stage';
 export { Texture } from './texture';
-export { ThreeObject } from './three-object';
+export { ThreeObject } from './threeObject';

@@ -4,7 +4,7 @@ import { setStage3D } from '../stage3d';
 import { Batches } from './batches';
 import { DEFAULT_LAYER } from './body3d';
 import { liveCameras } from './camera';
-import { syncObjects } from './three-object';
+import { syncObjects } from './threeObject';
 
 /** Everything that the 3D cameras see. Nodes are not part of it; their components put their pictures here. */
 export const scene = new Scene();

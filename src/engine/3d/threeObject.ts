@@ -5,7 +5,10 @@ import { Node3D } from './node3d';
 const shown = new Set<ThreeObject>();
 const places = new Map<ThreeObject, number>();
 
-/** Puts an object of the 3D library itself at the node: lights, and forms that bend. */
+/**
+ * Puts an object of the 3D library itself at the node, such as a light:
+ * `<ThreeObject object={new DirectionalLight()} y={80} />`.
+ */
 export class ThreeObject extends Component {
   static override readonly nodeType = Node3D;
 
