@@ -217,7 +217,7 @@ class LocalRooms implements Rooms {
 function entryOf({ table, player }: Place) {
   return {
     result: { code: ResultCode.OK, msg: '' },
-    room: roomRecord(table.stakes.roomId),
+    room: roomRecord(table.stakes),
     roomItems: roomItems(table.stakes.roomId),
     table: table.recordFor(player),
     extraData: RoomCmd.RoomLoginExtraData.toBinary({ monthCardData: { hasMonthCard: false } }),

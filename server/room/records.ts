@@ -3,14 +3,13 @@ import { GameModeEnum } from '../../src/core/enums/GameModeEnum';
 import { roomTable } from '../../src/core/enums/roomTable';
 import { RoomCmd, type UserCmd } from '../../src/net/messages';
 import { type Account, userRecord } from '../accounts';
-import { modeOf, roomsOfMode, stakesOf } from '../rooms';
+import { modeOf, roomsOfMode, type Stakes } from '../rooms';
 import { REVIVE_CARD_AWARD } from './revive/BrokePlayers';
 
 /** No cap on what a win counts. */
 const NO_LIMIT = -1;
 
-export function roomRecord(roomId: number): PartialMessage<RoomCmd.Room> {
-  const { bottomPoint = 1, roundTicket = 0 } = stakesOf(roomId) ?? {};
+export function roomRecord({ roomId, bottomPoint, roundTicket }: Stakes): PartialMessage<RoomCmd.Room> {
   const data = { bottomPoint, roundTicket, maxFan: NO_LIMIT, reviveCardAward: REVIVE_CARD_AWARD };
   return { roomId, data: RoomCmd.RoomData.toBinary(data) };
 }
