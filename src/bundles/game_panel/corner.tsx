@@ -97,9 +97,9 @@ function wall(panel: GamePanel): Node {
   panel.leftCardUI = left;
   panel.huaCounter = hidden;
   return (
-    <Surface look="glass" width={160} height={HEIGHT} use={[left, hidden]}>
-      <Count x={-38} icon="left/tiles" labelRef={link(left, 'leftCount')} />
-      <Count x={40} icon="left/flowers" labelRef={link(hidden, 'leftCount')} />
+    <Surface look="glass" width={174} height={HEIGHT} use={[left, hidden]}>
+      <Count x={-44} icon="left/tiles" labelRef={link(left, 'leftCount')} />
+      <Count x={44} icon="left/flowers" labelRef={link(hidden, 'leftCount')} />
     </Surface>
   );
 }
@@ -111,6 +111,6 @@ const Count = ({
 }: NodeProps & { icon: string; labelRef: (label: Label) => void }): Node => (
   <node {...node}>
     <Sprite frame={frame(icon)} x={-16} width={36} height={36} />
-    <Label {...type.light} x={18} string="0" ref={labelRef} />
+    <Label {...type.light} x={20} string="0" ref={labelRef} />
   </node>
 );

@@ -4,7 +4,7 @@ import { attach, Label, type Node, on, part, Sprite, TouchArea, Widget, whiteFra
 import type { GamePanel } from '../../table/ui/GamePanel';
 import { MatchingUI } from '../../table/ui/status/MatchingUI';
 import { TempLeaveUI } from '../../table/ui/status/TempLeaveUI';
-import { atEdge } from './edge';
+import { ABOVE_HAND, atEdge } from './edge';
 
 /** While the server looks for players. */
 export function matching(panel: GamePanel): Node {
@@ -42,7 +42,7 @@ export function autoPlay(panel: GamePanel): Node {
           name="CancelAutoPlay"
           text="取消托管"
           icon="status/robot"
-          y={-146}
+          y={ABOVE_HAND + 46}
           width={250}
           height={92}
           use={atEdge({ right: 16 })}

@@ -1,6 +1,9 @@
 import { ScreenAdaptation } from '../../core/ui/widget/ScreenAdaptation';
 import { attach, type Component, type Fields, Widget } from '../../engine';
 
+/** The own tiles, with the marks that stand on them, reach up to here. */
+export const ABOVE_HAND = -170;
+
 /** A notch may reach so far into a wide screen. */
 const NOTCH = 44;
 

@@ -19,19 +19,16 @@ import { GangUIItem } from '../../table/ui/offers/GangUIItem';
 import { OperateButtonDisplay } from '../../table/ui/offers/OperateButtonDisplay';
 import { SelectGangUI } from '../../table/ui/offers/SelectGangUI';
 import { TileFace } from '../../table/ui/TileFace';
-import { atEdge } from './edge';
+import { ABOVE_HAND, atEdge } from './edge';
 import { ripple } from './ripple';
 
 const SIZE = 98;
 const WIN = 140;
-/** Between the right-hand player's tiles and the own hand, also where a tile of it is raised. */
-const Y = -144;
-const BOTTOM = -194;
 
 /** What the player may do now, at the right thumb. To pass stands always in the same place. */
 export function offers(): Node {
   return part(OperateButtonDisplay, (display) => (
-    <node name="Offers" y={Y} use={atEdge({ right: 12 })}>
+    <node name="Offers" y={ABOVE_HAND + SIZE / 2} use={atEdge({ right: 12 })}>
       <Layout height={SIZE} anchorX={1} ref={link(display, 'layout')}>
         {claim('Peng', 'peng', on(display, 'clickPeng'), link(display, 'peng'))}
         {claim('Gang', 'gang', on(display, 'clickGang'), link(display, 'gang'))}
@@ -149,7 +146,7 @@ export function kongs(): Node {
   return part(SelectGangUI, (choice) => {
     choice.gangPrefab = gangRow;
     return (
-      <node name="Kongs" y={BOTTOM} use={atEdge({ right: 12 })}>
+      <node name="Kongs" y={ABOVE_HAND} use={atEdge({ right: 12 })}>
         <Sprite
           frame={frame('panel/glass')}
           anchorX={1}

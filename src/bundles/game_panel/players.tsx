@@ -11,7 +11,7 @@ import { PlayerPicture } from '../../table/ui/seats/PlayerPicture';
 import { RankPlayerInfo } from '../../table/ui/seats/RankPlayerInfo';
 import { SettleSeatShowItem } from '../../table/ui/seats/SettleSeatShowItem';
 import { SettleShowUI } from '../../table/ui/seats/SettleShowUI';
-import { atEdge } from './edge';
+import { ABOVE_HAND, atEdge } from './edge';
 import { season } from './season';
 
 const FACE = 84;
@@ -32,9 +32,9 @@ const below = { y: -62 };
 const places = (): Place[] => [
   {
     dir: DirectionEnum.BOTTOM,
-    node: { y: -104, use: atEdge({ left: 8 }) },
+    node: { y: ABOVE_HAND + 88, use: atEdge({ left: 8 }) },
     plate: below,
-    mark: { x: 110 },
+    mark: { x: 110, y: 24 },
   },
   { dir: DirectionEnum.RIGHT, node: { y: 150, use: atEdge({ right: 8 }) }, plate: below, mark: { x: -110 } },
   { dir: DirectionEnum.TOP, node: { x: 268, y: 322 }, plate: { x: 106 }, mark: { y: -90 } },

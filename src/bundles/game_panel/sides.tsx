@@ -77,7 +77,7 @@ export function roundTask(panel: GamePanel): Node {
   return part(RoundTaskButton, (task) => (
     <node
       name="RoundTask"
-      y={8}
+      y={10}
       width={84}
       active={false}
       nodeRef={link(panel, 'roundTask')}

@@ -20,7 +20,7 @@ import { TileFace } from '../../table/ui/TileFace';
 import { TingCardUI } from '../../table/ui/ting/TingCardUI';
 import { TingHintUI } from '../../table/ui/ting/TingHintUI';
 import { TingUIItem } from '../../table/ui/ting/TingUIItem';
-import { atEdge } from './edge';
+import { ABOVE_HAND, atEdge } from './edge';
 
 const number = { ...type.light, fontFamily: fonts.title, color: '#ffe7a3' };
 const caption = { ...type.light, fontSize: 18 };
@@ -30,12 +30,12 @@ export function hint(panel: GamePanel): Node {
   return part(TingHintUI, (hint) => {
     panel.tingHintUI = hint;
     return (
-      <Layout name="Hint" y={-164} height={70} anchorX={0} spacing={4} use={atEdge({ left: 142 })}>
+      <Layout name="Hint" y={ABOVE_HAND + 33} height={66} anchorX={0} spacing={4} use={atEdge({ left: 142 })}>
         <PictureButton
           name="Ting"
           picture="claim/ting"
-          width={74}
-          height={74}
+          width={68}
+          height={68}
           active={false}
           onPress={on(hint, 'clickTing')}
           nodeRef={link(hint, 'tingHint')}
@@ -86,7 +86,7 @@ const SCALE = 0.68;
 /** Above the own tiles. It covers the hint, which says the same in short. */
 export function waits(): Node {
   return part(TingCardUI, (view) => (
-    <node name="Waits" y={-190} width={WIDTH * SCALE} use={atEdge({ left: 140 })}>
+    <node name="Waits" y={ABOVE_HAND} width={WIDTH * SCALE} use={atEdge({ left: 140 })}>
       <node
         name="Content"
         scale={SCALE}

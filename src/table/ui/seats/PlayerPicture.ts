@@ -11,7 +11,8 @@ export class PlayerPicture extends Component {
   iconBorder!: Sprite;
   defaultIconBorder: SpriteFrame | null = null;
 
-  avatarUrl = '';
+  /** Of the face that shows, or is on its way. */
+  avatarUrl: string | null = null;
   #frameCode = 0;
 
   show(user: UserCmd.User | undefined): void {
@@ -22,7 +23,7 @@ export class PlayerPicture extends Component {
   }
 
   #showFace(url: string): void {
-    if (url === this.avatarUrl && this.avatar.frame) return;
+    if (url === this.avatarUrl) return;
     this.avatarUrl = url;
     this.avatar.frame = this.defaultAvatar;
     if (!StringUtil.isMeaningfulString(url)) return;

@@ -20,15 +20,14 @@ export class BiXiaHuShow extends Component {
     else if (!this.isPlayedBiXiaHu) this.#announce();
   }
 
+  /** Before the deal the sign waits for its announcement. */
   updateTable(_table: TableWrapper): void {
-    this.#showSign();
-  }
-
-  /** The sign waits for its announcement. */
-  #showSign(): void {
     const state = gameContext.gameDataHelper.getGameState();
     const isDealt = state !== null && state > ServerGameState.DICE;
-    if (!isDealt && !this.isPlayedBiXiaHu) return;
+    if (isDealt || this.isPlayedBiXiaHu) this.#showSign();
+  }
+
+  #showSign(): void {
     this.biXiaHuSign.active = gameContext.gameDataHelper.isBiXiaHu();
   }
 

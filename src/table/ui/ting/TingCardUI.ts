@@ -75,21 +75,18 @@ export class TingCardUI extends Component {
   }
 
   showTing(waits?: RoomCmd.TingCard[] | null): void {
-    this.contentNode.active = Boolean(waits?.length);
-    if (!waits?.length) return;
-    sizeOf(this.contentNode).height = ROW_HEIGHT * Math.ceil(waits.length / PER_ROW) + EDGES;
     const countsPlainWins = gameContext.gameDataHelper.isShowPingHu();
-    const shown = waits
+    const shown = (waits ?? [])
       .filter(({ huType }) => countsPlainWins || huType !== TingHuEnum.PING_HU)
       .slice(0, PER_ROW * ROWS);
-    if (shown.length === 0) {
-      LogUtil.log('调试 听牌显示 全是小胡', waits);
-      this.contentNode.active = false;
-      return;
+    if (waits?.length && shown.length === 0) LogUtil.log('调试 听牌显示 全是小胡', waits);
+    if (waits && shown.length > 0) {
+      sizeOf(this.contentNode).height = ROW_HEIGHT * Math.ceil(waits.length / PER_ROW) + EDGES;
+      this.listView.refreshList(shown);
+      this.#arrange(shown.length > PER_ROW ? 1 : 0);
+      this.#sumUp(shown);
     }
-    this.listView.refreshList(shown);
-    this.#arrange(shown.length > PER_ROW ? 1 : 0);
-    this.#sumUp(shown);
+    this.contentNode.active = shown.length > 0;
   }
 
   clickHideTing(): void {

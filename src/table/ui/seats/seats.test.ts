@@ -1,0 +1,162 @@
+import { expect, it, vi } from 'vitest';
+import { DirectionEnum } from '../../../core/enums/DirectionEnum';
+import { SeatStateEnum } from '../../../core/enums/SeatStateEnum';
+import { UIEnum } from '../../../core/enums/UIEnum';
+import { RoomUtil } from '../../../core/room/RoomUtil';
+import { remote, type SpriteFrame, whiteFrame } from '../../../engine';
+import { FanEnum } from '../../../rules/enums/FanEnum';
+import { GameDataWrapper } from '../../data/GameDataWrapper';
+import { SeatDataWrapper } from '../../data/SeatDataWrapper';
+import { SeatWrapper } from '../../data/SeatWrapper';
+import { TableWrapper } from '../../data/TableWrapper';
+import { ServerGameState, ServerTableState } from '../../enums/ServerGameState';
+import { startPanel } from '../testing';
+import { PlayerInfos } from './PlayerInfos';
+import { RankPlayerInfo } from './RankPlayerInfo';
+import { SettleSeatShowItem } from './SettleSeatShowItem';
+
+const { CHU_PAI, ROUND_END, QIANG_GANG_HU } = ServerGameState;
+
+function start(...args: Parameters<typeof startPanel>) {
+  const table = startPanel(...args);
+  const infos = table.part(PlayerInfos);
+  return { ...table, infos, own: infos.playerInfoList[0] };
+}
+
+function tableOf(own: number, ...numbers: number[]): TableWrapper {
+  const table = new TableWrapper();
+  table.seats = numbers.map((seatNumber) => {
+    const user = { nickname: `${seatNumber}` } as SeatWrapper['user'];
+    return Object.assign(new SeatWrapper(), { seatNumber, user, isMine: seatNumber === own });
+  });
+  return table;
+}
+
+it.each([
+  { what: 'all sit', table: tableOf(3, 1, 2, 3, 4), shown: ['3', '4', '1', '2'] },
+  { what: 'the last has not come yet', table: tableOf(1, 1, 2, 3), shown: ['1', '2', '3', null] },
+  { what: 'somebody between them has left', table: tableOf(1, 1, 3), shown: ['1', null, '3', null] },
+  { what: 'there is no table', table: null, shown: [null, null, null, null] },
+])('seats the players around the table as the player sees them: $what', ({ table, shown }) => {
+  const { infos } = start();
+  infos.refresh(null, table);
+  expect(infos.playerInfoList.map(({ node, user }) => (node.active ? user?.nickname : null))).toEqual(shown);
+});
+
+it.each([
+  [9_999, '9999'],
+  [10_000, '1万'],
+  [123_456, '12.3万'],
+  [100_000_000, '1亿'],
+])('writes %i beans as %s', (money, text) => {
+  const { sit, step, own } = start();
+  sit(ServerTableState.MATCHING, [{ user: { username: 'me', money } }]);
+  step();
+  expect(own.playerMoney.string).toBe(text);
+});
+
+it('shows the face of whoever sits there now, even when an older picture comes later', async () => {
+  const { sit, step, own } = start();
+  const answers = new Map<string, (picture: SpriteFrame) => void>();
+  vi.spyOn(remote, 'load').mockImplementation((url, _options, done) => {
+    answers.set(url, (picture) => done(null, picture as never));
+  });
+  const faces = { old: { ...whiteFrame } as SpriteFrame, new: { ...whiteFrame } as SpriteFrame };
+  const seat = (headIcon: string) => sit(ServerTableState.MATCHING, [{ user: { username: 'me', headIcon } }]);
+  seat('https://a/1.jpg');
+  step(0.2);
+  seat('https://a/2.jpg');
+  step(0.2);
+  answers.get('https://a/2.jpg')?.(faces.new);
+  answers.get('https://a/1.jpg')?.(faces.old);
+  expect(own.picture.avatar.frame).toBe(faces.new);
+  expect(remote.load).toHaveBeenCalledTimes(2);
+});
+
+it('tells friends who is ready, who hosts, and the points instead of beans', () => {
+  const { sit, tell, step, own } = start({ tableType: 2000 });
+  const signs = () => [
+    own.readySign?.active,
+    own.hostSign?.active,
+    own.playerMoney.node.active,
+    own.integral?.node.active,
+  ];
+  sit(ServerTableState.GAMING, [{ ready: true, master: true }]);
+  tell({ state: ROUND_END }, { integral: 36 });
+  step(0.1);
+  expect(signs()).toEqual([true, true, false, true]);
+  expect(own.integral?.string).toBe('36');
+  tell({ state: CHU_PAI });
+  step(0.1);
+  expect(signs()).toEqual([false, true, false, true]);
+});
+
+it('marks the banker, whose turn it is, who looks for beans, and who begins', () => {
+  const { play, infos, own } = start();
+  const { WAIT_RECHARGE, GIVE_UP } = SeatStateEnum;
+  play(
+    { state: CHU_PAI, curSeat: 1, lastCard: -1 },
+    { isOwner: true },
+    { states: [WAIT_RECHARGE, GIVE_UP] },
+    { states: [GIVE_UP, WAIT_RECHARGE] },
+  );
+  const marked = (mark: 'bankMark' | 'avatarFlashSpine' | 'waitingRecharge') =>
+    infos.playerInfoList.map((info) => info[mark]?.active);
+  expect(marked('bankMark')).toEqual([true, false, false, false]);
+  expect(marked('avatarFlashSpine')).toEqual([true, false, false, false]);
+  expect(marked('waitingRecharge')).toEqual([false, true, false, false]);
+  expect(own.bankerPlayCardTip?.active).toBe(true);
+  play({ state: CHU_PAI, curSeat: 1, lastCard: 15 }, { isOwner: true });
+  expect(own.bankerPlayCardTip?.active).toBe(false);
+});
+
+it('opens a player by their face only where players may throw things', () => {
+  const { app, sit, step, own } = start();
+  const room = vi.spyOn(RoomUtil, 'getCurRoomConfig');
+  sit(ServerTableState.MATCHING);
+  step();
+  own.clickPlayer();
+  expect(app.uiMgr.showUI).not.toHaveBeenCalled();
+  room.mockReturnValue({ ableOperateInterAction: true } as never);
+  own.clickPlayer();
+  const [name, bind] = vi.mocked(app.uiMgr.showUI).mock.calls[0];
+  const bindData = vi.fn();
+  bind?.({ bindData } as never);
+  expect([name, ...bindData.mock.calls[0]]).toEqual([UIEnum.OTHER_USER_INFO_DIALOG, own.user, 1, true]);
+  room.mockRestore();
+});
+
+it('shows in the ranked season what a seat decides before the round', () => {
+  const { play, infos } = start({ isRanked: true });
+  const info = infos.playerInfoList[0] as RankPlayerInfo;
+  const shown = () =>
+    [info.huanSanZhang, info.dingQueSign, info.jiaBei?.node, info.fanBei?.node].map((node) => node?.active);
+  const { HUAN_SAN_ZHANG, DING_QUE, JIA_BEI, FAN_BEI } = ServerGameState;
+  const seen = [HUAN_SAN_ZHANG, DING_QUE, JIA_BEI, FAN_BEI, CHU_PAI].map((state) => {
+    play({ state });
+    return shown().indexOf(true);
+  });
+  expect(info).toBeInstanceOf(RankPlayerInfo);
+  expect(seen).toEqual([0, 1, 2, 3, -1]);
+});
+
+const { DIAN_PAO, ZI_MO } = SeatStateEnum;
+
+it.each([
+  { state: CHU_PAI, states: [DIAN_PAO], fans: [], mark: null },
+  { state: QIANG_GANG_HU, states: [DIAN_PAO], fans: [], mark: 'dianPaoNode' },
+  { state: ROUND_END, states: [DIAN_PAO, ZI_MO], fans: [FanEnum.MENG_QING], mark: 'dianPaoNode' },
+  { state: ROUND_END, states: [ZI_MO], fans: [FanEnum.MENG_QING], mark: 'mengQingNode' },
+  { state: ROUND_END, states: [ZI_MO], fans: [12], mark: 'zimoNode' },
+])('marks how the round ended for a seat: $mark', ({ state, states, fans, mark }) => {
+  const { part } = start();
+  const round = Object.assign(new GameDataWrapper(), { state });
+  const eventRecord = [{ fan: fans }] as SeatDataWrapper['eventRecord'];
+  round.seats = [
+    Object.assign(new SeatDataWrapper(), { dir: DirectionEnum.LEFT, seatState: states, eventRecord }),
+  ];
+  const item = part(SettleSeatShowItem);
+  item.updateSelf(round, DirectionEnum.LEFT);
+  const marks = ['dianPaoNode', 'mengQingNode', 'zimoNode'] as const;
+  expect(marks.filter((name) => item[name].active)).toEqual(mark ? [mark] : []);
+});
