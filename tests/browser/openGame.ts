@@ -97,7 +97,10 @@ export class Game {
     await this.frame.waitForFunction(findText, text);
   }
 
-  /** Presses whatever lies under a text, as a finger does, once it stands still and no mask keeps touches away. */
+  /**
+   * Presses whatever lies under a text, or a button by its node's name, as a finger does, once it stands still and
+   * no mask keeps touches away.
+   */
   async press(text: string): Promise<void> {
     let last: Place | null = null;
     for (;;) {
@@ -115,7 +118,7 @@ export class Game {
   }
 }
 
-/** The centre of a text, in pixels from the top left. */
+/** The centre of what was found, in pixels from the top left. */
 interface Place {
   x: number;
   y: number;
@@ -130,7 +133,7 @@ function findText(text: string): Place | null {
   const nodes = [...others, persistent].flatMap((top) => (top ? [...top.walk()] : []));
   const node = nodes.reverse().find((node) => {
     const shown = node.getComponent(Label)?.string ?? node.getComponent(RichText)?.string;
-    return node.activeInHierarchy && String(shown ?? '').includes(text);
+    return node.activeInHierarchy && (node.name === text || String(shown ?? '').includes(text));
   });
   if (!node) return null;
   const { tipParent, waitingCircle } = appContext.uiMgr;
