@@ -19,7 +19,7 @@ export const seats: Seat[] = [
   {
     cards: [41, 12, 13, 14, 22, 23, 24, 35, 36, 37, 38],
     pengGangList: [{ type: 1, card: 15, source: 3 }],
-    playedCards: [11, 29, 31, 18, 21, 33, 16, 28, 39, 14, 26, 19],
+    playedCards: [11, 29, 31, 18, 21, 32, 16, 28, 39, 14, 26, 19],
     flowers: [61, 51, 52, 66],
     isOwner: true,
     integral: 36,
@@ -34,10 +34,10 @@ export const seats: Seat[] = [
   {
     cardLeftCount: 7,
     pengGangList: [
-      { type: 1, card: 21, source: 2 },
+      { type: 1, card: 17, source: 2 },
       { type: 1, card: 34, source: 3 },
     ],
-    playedCards: [16, 28, 33, 12, 39, 22, 15, 36, 27],
+    playedCards: [16, 28, 31, 12, 39, 22, 15, 36, 27],
     flowers: [64],
   },
 ];
