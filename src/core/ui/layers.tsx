@@ -59,19 +59,21 @@ function mask(uiMgr: UIManager): Node {
   );
 }
 
-const STRIP = { width: 900, height: 40 };
+/** Small and high enough to lie between the hand and the wall of the player across the table. */
+const STRIP = { width: 500, height: 36 };
 /** The strip fades at its ends; the text keeps clear of them. */
-const TEXT_WIDTH = STRIP.width - 160;
+const TEXT_WIDTH = STRIP.width - 80;
 
 function marquee(): Node {
   const broadcast = new Broadcast();
+  broadcast.fontSize = 22;
   return (
     <node name="Broadcast" use={[broadcast]}>
       <Sprite
         frame={frame('panel/marquee')}
         {...STRIP}
         nodeRef={link(broadcast, 'content')}
-        use={[attach(Widget, { top: 78 })]}
+        use={[attach(Widget, { top: 60 })]}
       >
         <ScrollView passThrough width={TEXT_WIDTH} height={STRIP.height}>
           <node width={TEXT_WIDTH} height={STRIP.height}>
