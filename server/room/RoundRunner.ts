@@ -1,4 +1,5 @@
 import { OperateEnum } from '../../src/table/enums/OperateEnum';
+import { ServerGameState } from '../../src/table/enums/ServerGameState';
 import type { GameServer } from '../server';
 import { isIdle, orderedAnswer } from './botOrders';
 import { decideBankruptcy } from './round/bankruptcy';
@@ -26,6 +27,8 @@ const BOTS_RELIEF = 400;
 /** What a round needs of its table. */
 interface Surroundings {
   show(moment: Moment): void;
+  /** Shows the seat alone how the round stands. */
+  refresh(seat: Seat): void;
   /** Gives the seat the beans that were granted to its player and not collected. */
   collect(seat: Seat): void;
   onEnd(): void;
@@ -40,6 +43,8 @@ export class RoundRunner {
   #isMoving = false;
   #deadline = 0;
   #timers: (() => void)[] = [];
+  /** Seats for which something has changed since the last record. */
+  readonly #outdated = new Set<Seat>();
   readonly #helpedBots = new Set<Seat>();
 
   constructor(
@@ -68,8 +73,19 @@ export class RoundRunner {
   /** Takes what a seat wants to do, if it is offered at this moment. */
   answer(seat: Seat, chosen: Answer): boolean {
     const fits = answer(seat, chosen);
-    if (fits) this.#goOnWhenDecided();
-    return fits;
+    if (!fits) return false;
+    // A claim may have to wait for those of others. A discard shows at once anyway.
+    if (this.round.state === ServerGameState.OPERATE) this.#outdated.add(seat);
+    this.#goOnWhenDecided();
+    return true;
+  }
+
+  /** The player is back: the table no longer discards for the seat. */
+  takeOver(seat: Seat) {
+    if (!seat.isAway) return;
+    seat.isAway = false;
+    this.#outdated.add(seat);
+    this.#refresh();
   }
 
   /** A broke seat has got beans, or gives up. */
@@ -87,6 +103,7 @@ export class RoundRunner {
 
   #goOn() {
     this.stop();
+    this.#outdated.clear();
     const next = this.#script.next();
     if (next.done) return this.table.onEnd();
     const { clock } = this.#server;
@@ -122,7 +139,15 @@ export class RoundRunner {
   }
 
   #goOnWhenDecided() {
-    if (!this.#isMoving && (!this.#moment.asks || isDecided(this.round))) this.#goOn();
+    if (this.#isMoving) return;
+    if (!this.#moment.asks || isDecided(this.round)) this.#goOn();
+    else this.#refresh();
+  }
+
+  #refresh() {
+    if (this.#isMoving) return;
+    for (const seat of this.#outdated) this.table.refresh(seat);
+    this.#outdated.clear();
   }
 
   /** Those who have won before take every further win by themselves. */

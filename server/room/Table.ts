@@ -118,7 +118,7 @@ export class Table {
 
   /** The player is back: the table no longer discards for the seat. */
   takeOver({ number }: Player) {
-    if (this.round) this.round.seats[number - 1].isAway = false;
+    this.#runner?.takeOver(this.#runner.round.seats[number - 1]);
   }
 
   /** The beans that the round has brought the player so far. */
@@ -208,6 +208,10 @@ export class Table {
     this.round = round;
     this.#runner = new RoundRunner(this.#server, round, {
       show: (moment) => this.#show(round, moment),
+      refresh: ({ number }) => {
+        const player = this.players[number - 1];
+        player.link?.send(this.#stepFor(player, viewOnReturn(round, number, this.#runner?.secondsLeft ?? 0)));
+      },
       collect: ({ number }) => this.brokePlayers.collect(this.players[number - 1]),
       onEnd: this.onSettled,
     });
@@ -230,12 +234,15 @@ export class Table {
       const table = this.recordFor(player);
       return [packet(CmdType.BTABLE_STATUS_CHANGED, RoomCmd.BTableStatusChanged, { table })];
     }
-    const view = viewOf(round, player.number, this.#runner?.secondsLeft ?? 0);
-    const record = { seat: this.seatsFor(player), gameData: RoomCmd.GameData.toBinary(view) };
-    const step = packet(CmdType.GAME_CMD_RESULT, RoomCmd.GameCmdResult, record);
+    const step = this.#stepFor(player, viewOf(round, player.number, this.#runner?.secondsLeft ?? 0));
     if (events.length === 0) return [step];
     const message = { record: events.map(announcement) };
     return [step, packet(CmdType.EVENT_RECORD_MSG, RoomCmd.EventRecordMsg, message)];
+  }
+
+  #stepFor(player: Player, view: RoomCmd.GameData): Cmd.Packet {
+    const record = { seat: this.seatsFor(player), gameData: RoomCmd.GameData.toBinary(view) };
+    return packet(CmdType.GAME_CMD_RESULT, RoomCmd.GameCmdResult, record);
   }
 
   /** A round counts when it is settled, or when a broke player leaves it. */

@@ -224,7 +224,7 @@ test('a seat that has won plays on by itself: it wins again and discards all els
 });
 
 test('a player who stays silent discards the last tile, and whatever comes until they are back', () => {
-  const me = sitDown({ round: { banker: 1, hands: { 1: [...scattered, 39] }, wall: [21, 27, 29, 32] } });
+  const me = sitDown({ round: { banker: 1, hands: { 1: [...scattered, 39] }, wall: [21, 27, 29, 32, 21] } });
   me.untilTurn();
   expect(me.view.leftTime).toBe(15);
   me.time.step(14_900);
@@ -233,9 +233,35 @@ test('a player who stays silent discards the last tile, and whatever comes until
   expect(me.own).toMatchObject({ playedCards: [39], tempLeave: true });
   me.until(({ seat }) => seat[0].playedCards.length === 2);
   expect(me.own.playedCards).toEqual([39, 32]);
+  // The next seat thinks about its discard.
+  me.time.step(1500);
+  expect(me.own.tempLeave).toBe(true);
   me.link.send(CmdType.CANCEL_TEMP_LEAVE, RoomCmd.CancelTempLeave);
-  me.untilTurn();
   expect(me.own.tempLeave).toBe(false);
+  me.untilTurn();
+});
+
+test('an answer is taken back from the offers at once, though it has to wait for others', () => {
+  const me = sitDown({
+    round: { banker: 2, hands: { 1: [38, 38, ...scattered.slice(0, 11)], 2: [38], 4: waiting } },
+    bots: { 2: ['discard 38', 'idle'], 3: ['idle'], 4: ['idle'] },
+  });
+  me.untilOffered(PENG);
+  me.time.step(100);
+  me.choose(PENG);
+  expect(me.view).toMatchObject({ state: State.OPERATE, lastCard: 38 });
+  expect(me.own).toMatchObject({ operateList: [], pengGangList: [] });
+  me.untilTurn();
+  expect(me.own.pengGangList).toHaveLength(1);
+});
+
+test('the banker is told to begin until something is discarded', () => {
+  const me = sitDown({ round: { banker: 1, hands: { 1: [...scattered, 39] } } });
+  me.untilTurn();
+  expect(me.view.lastCard).toBe(-1);
+  me.discard(39);
+  me.time.step(200);
+  expect(me.view.lastCard).toBe(39);
 });
 
 test('a round ends when three seats are broke', () => {

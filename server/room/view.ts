@@ -10,6 +10,9 @@ import { readyList } from './readyList';
 import { CRIT_FACTOR, gainOf, type ScoreEvent } from './round/payments';
 import { hasWon, isOver, type Round, type Seat, tilesLeft } from './round/Round';
 
+/** The client tells a banker to begin for as long as the last discard is this one. */
+const NOTHING_DISCARDED = -1;
+
 /**
  * The round as one seat may see it. Nothing else of a round is ever sent: hands, offers and ready lists of the
  * others are left out here until all hands lie open, the wall always.
@@ -19,7 +22,7 @@ export function viewOf(round: Round, viewer: number, leftTime: number): RoomCmd.
     state: round.state,
     curSeat: round.turn.number,
     lastSeat: round.claimable?.from.number,
-    lastCard: round.claimable?.tile,
+    lastCard: round.claimable?.tile ?? (hasBegun(round) ? 0 : NOTHING_DISCARDED),
     leftCount: tilesLeft(round),
     leftTime,
     dice: [...round.dice],
@@ -33,7 +36,7 @@ export function viewOf(round: Round, viewer: number, leftTime: number): RoomCmd.
   });
 }
 
-/** The same for a player who comes back: the deal and the last flowers have been shown. */
+/** The same for a player who comes back, or sees a moment again: the deal and the last flowers have been shown. */
 export function viewOnReturn(round: Round, viewer: number, leftTime: number): RoomCmd.GameData {
   const view = viewOf(round, viewer, leftTime);
   for (const seat of view.seat) {
@@ -42,6 +45,8 @@ export function viewOnReturn(round: Round, viewer: number, leftTime: number): Ro
   }
   return view;
 }
+
+const hasBegun = ({ seats }: Round) => seats.some(({ hasDiscarded }) => hasDiscarded);
 
 function openSide(round: Round, seat: Seat): PartialMessage<RoomCmd.SeatData> {
   return {
@@ -67,12 +72,14 @@ function ownSide(round: Round, seat: Seat): PartialMessage<RoomCmd.SeatData> {
   return {
     ...revealed(round, seat),
     firstCard: [...seat.dealt],
-    operateList: seat.offers
-      .filter(({ type }) => type !== OperateEnum.PLAY_CARD)
-      .map(({ type, tiles }) => ({ type, cards: [...tiles] })),
+    operateList: openOffers(seat).map(({ type, tiles }) => ({ type, cards: [...tiles] })),
     tingData: plays ? readyList(round, seat) : [],
   };
 }
+
+/** What has been answered is no longer offered, though others may still think. A discard needs no button. */
+const openOffers = ({ offers, answer }: Seat) =>
+  answer ? [] : offers.filter(({ type }) => type !== OperateEnum.PLAY_CARD);
 
 /** The client puts won tiles into the hand, which has room for one tile beside the 13. */
 function shownWins(round: Round, seat: Seat) {
