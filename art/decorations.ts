@@ -186,7 +186,7 @@ function cloth(code: number): string {
   const svg = clothSheets[`cloth-${code}`].cloth.svg;
   return (
     rect(12, 22, 156, 136, 18, { fill: gold }) +
-    `<g clip-path="${clip(rect(16, 26, 148, 128, 15, {}))}"><g transform="translate(10 16) scale(0.157)">${svg}</g></g>`
+    `<g clip-path="${clip(rect(16, 26, 148, 128, 15, {}))}"><g transform="translate(10 16) scale(0.16)">${svg}</g></g>`
   );
 }
 

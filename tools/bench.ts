@@ -16,6 +16,7 @@ const benches: Record<string, () => Promise<Bench>> = {
   scripts: async () => (await import('./bench/scripts')).benchScripts,
   network: async () => (await import('./bench/network')).benchNetwork,
   room: async () => (await import('./bench/room')).benchRoom,
+  core: async () => (await import('./bench/core')).benchCore,
   table3d: async () => (await import('./bench/table3d')).benchTable3D,
 };
 

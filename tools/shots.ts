@@ -6,8 +6,8 @@
  */
 import { mkdirSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
-import { chromium } from 'playwright-core';
 import { build, preview } from 'vite';
+import { launchChromium } from './chromium';
 
 const root = fileURLToPath(new URL('..', import.meta.url));
 const folder = `${root}shots/`;
@@ -26,10 +26,7 @@ const outDir = `${root}node_modules/.cache/shots`;
 await build({ root, logLevel: 'error', build: { outDir, emptyOutDir: true, reportCompressedSize: false } });
 const server = await preview({ root, logLevel: 'error', build: { outDir }, preview: { port: 0 } });
 const address = server.resolvedUrls?.local[0];
-const browser = await chromium.launch({
-  executablePath: process.env.CHROMIUM || '/usr/bin/chromium',
-  args: ['--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--no-sandbox'],
-});
+const browser = await launchChromium();
 
 try {
   mkdirSync(folder, { recursive: true });

@@ -1,4 +1,5 @@
 import { type BundleContents, JsonAsset } from '../engine';
+import interaction from './config/interaction.json';
 import { sounds } from './sounds';
 import { tableCalls } from './spine_effect';
 import { findSprite } from './sprites';
@@ -12,7 +13,8 @@ const config: BundleContents['assets'] = {
   'config/ui': json(() => import('./config/ui.json')),
   'config/fan': json(() => import('./config/fan.json')),
   'config/userConfig': json(() => import('./config/userConfig.json')),
-  'config/interaction': json(() => import('./config/interaction.json')),
+  // The voices need it from the start.
+  'config/interaction': new JsonAsset(interaction),
   'config/PropConfig': json(() => import('./config/PropConfig.json')),
   'config/share': json(() => import('./config/share.json')),
   'config/rank': json(() => import('./config/rank.json')),

@@ -1,9 +1,10 @@
-import { type Browser, type BrowserContext, chromium, type Frame, type Page } from 'playwright-core';
+import type { Browser, BrowserContext, Frame, Page } from 'playwright-core';
 import { afterAll, inject, onTestFailed, onTestFinished } from 'vitest';
 import { buildFolder } from '../../server/build';
 import { type Front, listen } from '../../server/front';
 import { createServer, type GameServer } from '../../server/server';
 import type { Settings } from '../../server/settings';
+import { launchChromium } from '../../tools/chromium';
 
 /** Milliseconds. Test machines draw in software. */
 const PATIENCE = 60_000;
@@ -12,15 +13,7 @@ let browser: Browser | undefined;
 afterAll(() => browser?.close());
 
 async function launch(): Promise<Browser> {
-  browser ??= await chromium.launch({
-    executablePath: inject('chromium'),
-    args: [
-      '--use-angle=swiftshader',
-      '--enable-unsafe-swiftshader',
-      // Chromium refuses to run as root inside its sandbox.
-      ...(process.getuid?.() === 0 ? ['--no-sandbox'] : []),
-    ],
-  });
+  browser ??= await launchChromium(inject('chromium'));
   return browser;
 }
 

@@ -1,6 +1,6 @@
 import { fileURLToPath } from 'node:url';
-import { chromium } from 'playwright-core';
 import { createServer } from 'vite';
+import { launchChromium } from '../chromium';
 
 interface Figure {
   name: string;
@@ -14,10 +14,7 @@ export async function benchTable3D(): Promise<Figure[]> {
   const root = fileURLToPath(new URL('../..', import.meta.url));
   const server = await createServer({ root, logLevel: 'error', server: { port: 0, hmr: false } });
   await server.listen();
-  const browser = await chromium.launch({
-    executablePath: process.env.CHROMIUM || '/usr/bin/chromium',
-    args: ['--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--no-sandbox'],
-  });
+  const browser = await launchChromium();
   try {
     const page = await browser.newPage({ viewport: { width: 667, height: 375 } });
     page.setDefaultTimeout(180_000);

@@ -206,7 +206,7 @@ test('clips raise their events and their end at their speed, and wait while hidd
   app.step(5);
   node.active = true;
   expect([node.x, seen()]).toEqual([0.75, '']);
-  app.step(0.125);
+  app.step(1 / 8);
   expect(seen()).toBe('event');
   app.step(0.2);
   expect([node.x, seen()]).toEqual([1.2, 'play finished']);
