@@ -1,64 +1,27 @@
 import { UIEnum } from '../core/enums/UIEnum';
-import { LogUtil } from '../core/log/LogUtil';
-import { BaseUI } from '../core/ui/BaseUI';
 import { OrderHandleCode, OrderStatus, PayResultEnum } from './orderEnums';
 import { type IOrder, IOSOrderCheckResultData } from './orders';
 import { showGoods } from './showGoods';
+import { UnhandledOrder } from './UnhandledOrder';
 
-/** As `UnhandleOrderDialog`, for orders that are paid in the pay mini program. */
-export class IOSUnhandleOrderDialog extends BaseUI {
-  order: IOrder | null = null;
-  rechargeCode = 0;
+/** For orders that are paid in the pay mini program. */
+export class IOSUnhandleOrderDialog extends UnhandledOrder {
+  protected readonly view = UIEnum.IOS_UNHANDLE_ORDER_DIALOG;
+  protected readonly behaviour = 'ios_unhandle_order';
 
-  #isClosed = false;
-
-  bind(order: IOrder, rechargeCode: number): void {
-    this.order = order;
-    this.rechargeCode = rechargeCode;
+  protected lookForGoods({ orderNo }: IOrder): void {
+    const { cmd } = appContext.paymentHelper;
+    cmd.checkIOSRechargeState(orderNo, PayResultEnum.SUCCESS, this.rechargeCode, ({ data }) => {
+      if (this.isClosed) return;
+      const found = data ? IOSOrderCheckResultData.parse(data) : null;
+      const isThere = found?.status === OrderStatus.SUCCESS || Boolean(found?.unreceivedPropsList?.length);
+      if (found && isThere) showGoods(found.unreceivedPropsList, () => this.closeDialog());
+      else appContext.uiMgr.showToast('处理订单失败！');
+    });
   }
 
-  override onShow(): void {
-    appContext.statisticsMgr.addQuibIndividualBehavior('ios_unhandle_order_show');
-  }
-
-  override onClose(): void {
-    this.#isClosed = true;
-  }
-
-  clickPayed(): void {
-    appContext.statisticsMgr.addQuibIndividualBehavior('ios_unhandle_order_click_pay');
-    if (!this.order) {
-      LogUtil.log('null of un handler order');
-      return;
-    }
-    appContext.paymentHelper.cmd.checkIOSRechargeState(
-      this.order.orderNo,
-      PayResultEnum.SUCCESS,
-      this.rechargeCode,
-      ({ data }) => {
-        if (this.#isClosed) return;
-        const found = data ? IOSOrderCheckResultData.parse(data) : null;
-        const isThere = found?.status === OrderStatus.SUCCESS || Boolean(found?.unreceivedPropsList?.length);
-        if (found && isThere) showGoods(found.unreceivedPropsList, () => this.closeDialog());
-        else appContext.uiMgr.showToast('处理订单失败！');
-      },
-    );
-  }
-
-  clickCloseOrder(): void {
-    appContext.statisticsMgr.addQuibIndividualBehavior('ios_unhandle_order_click_cancel');
-    if (!this.order) {
-      LogUtil.log('null of un handler order');
-      return;
-    }
+  protected cancel(): void {
     appContext.paymentHelper.handleIOSOrder(OrderHandleCode.CANCEL, this.rechargeCode);
     this.closeDialog();
-  }
-
-  closeDialog(): void {
-    if (this.#isClosed) return;
-    this.#isClosed = true;
-    appContext.uiMgr.hideUI(UIEnum.IOS_UNHANDLE_ORDER_DIALOG, this);
-    appContext.statisticsMgr.addQuibIndividualBehavior('ios_unhandle_order_close');
   }
 }

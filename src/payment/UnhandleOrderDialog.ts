@@ -1,47 +1,26 @@
 import { UIEnum } from '../core/enums/UIEnum';
 import { LogUtil } from '../core/log/LogUtil';
-import { BaseUI } from '../core/ui/BaseUI';
 import { ResultCode } from '../net/ResultCode';
 import { OrderHandleCode, OrderStatus, PayResultEnum } from './orderEnums';
 import { CheckDirectRechargeResult, type IOrder } from './orders';
 import type { RechargeReply } from './PaymentCmd';
 import { showGoods } from './showGoods';
+import { UnhandledOrder } from './UnhandledOrder';
 
-/** Shown in place of a new order while an older one is open: the player looks for its goods, or gives it up. */
-export class UnhandleOrderDialog extends BaseUI {
-  order: IOrder | null = null;
-  rechargeCode = 0;
+/** For orders that are paid through WeChat or the QQ page. */
+export class UnhandleOrderDialog extends UnhandledOrder {
+  protected readonly view = UIEnum.UNHANDLE_ORDER_DIALOG;
+  protected readonly behaviour = 'unhandle_order';
 
-  #isClosed = false;
-
-  bind(order: IOrder, rechargeCode: number): void {
-    this.order = order;
-    this.rechargeCode = rechargeCode;
-  }
-
-  override onShow(): void {
-    appContext.statisticsMgr.addQuibIndividualBehavior('unhandle_order_show');
-  }
-
-  override onClose(): void {
-    this.#isClosed = true;
-  }
-
-  clickPayed(): void {
-    appContext.statisticsMgr.addQuibIndividualBehavior('unhandle_order_click_pay');
-    const { order } = this;
-    if (!order) {
-      LogUtil.log('null of un handler order');
-      return;
-    }
+  protected lookForGoods({ orderNo, agentDemandNo }: IOrder): void {
     appContext.paymentHelper.cmd.checkRechargeState(
-      order.orderNo,
+      orderNo,
       PayResultEnum.SUCCESS,
       this.rechargeCode,
       ({ data }) => {
-        const found = this.#isClosed ? null : CheckDirectRechargeResult.parse(data);
+        const found = this.isClosed ? null : CheckDirectRechargeResult.parse(data);
         const isPaid = found?.status === OrderStatus.SUCCESS;
-        if (found && order.agentDemandNo) this.#tellOfFriend(isPaid);
+        if (found && agentDemandNo) this.#tellOfFriend(isPaid);
         else if (found && isPaid) showGoods(found.unreceivedPropsList, () => this.closeDialog());
         else if (found) appContext.uiMgr.showToast('支付失败,订单已经取消了哦');
       },
@@ -51,30 +30,17 @@ export class UnhandleOrderDialog extends BaseUI {
     );
   }
 
-  clickCloseOrder(): void {
-    const { statisticsMgr, paymentHelper, uiMgr } = appContext;
-    statisticsMgr.addQuibIndividualBehavior('unhandle_order_click_cancel');
-    const { order, rechargeCode } = this;
-    if (!order) {
-      LogUtil.log('null of un handler order');
-      return;
-    }
+  protected cancel({ agentDemandNo }: IOrder): void {
+    const { cmd } = appContext.paymentHelper;
+    const { CANCEL } = OrderHandleCode;
     const onComplete = (reply: RechargeReply | null) => {
       if (reply?.resultCode !== ResultCode.OK) LogUtil.log('订单未取消');
       this.closeDialog();
     };
-    const { CANCEL } = OrderHandleCode;
-    if (order.agentDemandNo) {
-      const onOk = () => uiMgr.showToast('订单已取消');
-      paymentHelper.cmd.handleAgentRecharge(CANCEL, rechargeCode, onOk, onComplete);
-    } else paymentHelper.cmd.handleDirectRecharge(CANCEL, rechargeCode, null, onComplete);
-  }
-
-  closeDialog(): void {
-    if (this.#isClosed) return;
-    this.#isClosed = true;
-    appContext.uiMgr.hideUI(UIEnum.UNHANDLE_ORDER_DIALOG, this);
-    appContext.statisticsMgr.addQuibIndividualBehavior('unhandle_order_close');
+    if (agentDemandNo) {
+      const onOk = () => appContext.uiMgr.showToast('订单已取消');
+      cmd.handleAgentRecharge(CANCEL, this.rechargeCode, onOk, onComplete);
+    } else cmd.handleDirectRecharge(CANCEL, this.rechargeCode, null, onComplete);
   }
 
   /** The goods are for the friend who asked. */

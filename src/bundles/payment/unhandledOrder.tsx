@@ -1,12 +1,11 @@
 import { Dialog, MainButton, Paragraph, SecondButton, type } from '../../core/ui/kit';
 import { Label, type Node, on } from '../../engine';
-import type { IOSUnhandleOrderDialog } from '../../payment/IOSUnhandleOrderDialog';
-import type { UnhandleOrderDialog } from '../../payment/UnhandleOrderDialog';
+import type { UnhandledOrder } from '../../payment/UnhandledOrder';
 
 /** An older order stands in the way of a new one. */
 export const unhandledOrder =
   (name: string) =>
-  (view: UnhandleOrderDialog | IOSUnhandleOrderDialog): Node => (
+  (view: UnhandledOrder): Node => (
     <Dialog name={name} size="small" title="提示">
       <Label {...type.head} string="您有未完成的订单" y={72} />
       <Paragraph
