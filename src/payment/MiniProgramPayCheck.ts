@@ -73,8 +73,14 @@ function addRecord(orderNo: string, isPaid: boolean): void {
 
 function checkOrder(orderNo: string, result: PayResultEnum): void {
   const { iosPayRechargeCode } = appContext.paymentHelper;
+  // Runs for each grant that the order has brought, but it was one purchase.
+  let isFinished = false;
+  const finish = () => {
+    if (!isFinished) finishPurchase();
+    isFinished = true;
+  };
   appContext.uiMgr.showUI(UIEnum.IOS_CHECK_ORDER_DIALOG, (dialog: IOSCheckOrderDialog) =>
-    dialog.bind(orderNo, iosPayRechargeCode, finishPurchase, result),
+    dialog.bind(orderNo, iosPayRechargeCode, finish, result),
   );
 }
 

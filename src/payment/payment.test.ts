@@ -97,6 +97,25 @@ describe('a player who comes back', () => {
     const views = vi.mocked(net.app.uiMgr.showUI).mock.calls.map(([name]) => name);
     expect(views).toEqual(Array(opened).fill(UIEnum.IOS_CHECK_ORDER_DIALOG));
   });
+
+  test('has made one purchase, however many grants it brings', () => {
+    let comeBack = (_: object) => {};
+    net.app.sdk.registerOnShow = (run) => {
+      comeBack = run as typeof comeBack;
+    };
+    new MiniProgramPayCheck().start();
+    comeBack({ scene: 1038, referrerInfo: { extraData: paid } });
+    const onDelivered = vi.fn();
+    paymentHelper.iosPaySuccessCall = onDelivered;
+    const bind = vi.fn();
+    const [[, show]] = vi.mocked(net.app.uiMgr.showUI).mock.calls;
+    show?.({ bind } as never);
+    const [[, , onTaken]] = bind.mock.calls;
+    onTaken();
+    onTaken();
+    expect(onDelivered).toHaveBeenCalledOnce();
+    expect(net.app.statisticsMgr.uploadRechargePenetration).toHaveBeenCalledOnce();
+  });
 });
 
 test('gifts of the table are told from those at its door', () => {
