@@ -83,7 +83,8 @@ export class PaymentCmd {
   // Orders that a friend pays.
 
   createAgentRechargeDemand(rechargeCode: number, onOk?: OnOk, onComplete?: OnComplete): void {
-    this.#post('创建代充订单请求', ['agent', 'create-demand'], { rechargeCode }, onOk, onComplete);
+    const body = { rechargeCode: String(rechargeCode) };
+    this.#post('创建代充订单请求', ['agent', 'create-demand'], body, onOk, onComplete);
   }
 
   createAgentRecharge(
