@@ -9,6 +9,7 @@ import { LoadStatics } from '../core/LoadStatics';
 import { BaseUI } from '../core/ui/BaseUI';
 import { PlatformUtil } from '../core/util/PlatformUtil';
 import type { BonusCmd, HallCmd, MailCmd } from '../net/messages';
+import { contactSupport } from '../payment/contactSupport';
 import { BackpackTypeEnum } from '../shop/BackpackTypeEnum';
 import { ShopTypeEnum } from '../shop/ShopTypeEnum';
 import { ask, open } from './ask';
@@ -92,10 +93,8 @@ export class HallEntries extends BaseUI {
 
   clickCustomerService(): void {
     count('service');
-    const { sdk, uiMgr } = appContext;
-    if (PlatformUtil.isQQH5Platform) uiMgr.showToast('暂未开启~');
-    else if (sdk.enableCustomerService()) sdk.openCustomerServiceConversation();
-    else uiMgr.showToast('您的微信暂不支持客服功能，请升级微信');
+    if (PlatformUtil.isQQH5Platform) appContext.uiMgr.showToast('暂未开启~');
+    else contactSupport();
   }
 
   clickCustomerAward(): void {
