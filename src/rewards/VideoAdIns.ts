@@ -66,7 +66,9 @@ export class VideoAdIns {
       return;
     }
     this.videoAdUnitId = unit;
+    this.#loadFailureCall = onFailure;
     if (this.#createAd(unit)) this.#getReady();
+    else this.#failToLoad();
   }
 
   hasVideoAd(): boolean {
