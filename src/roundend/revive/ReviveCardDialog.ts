@@ -71,7 +71,9 @@ export class ReviveCardDialog extends BaseUI {
     this.closeCallback?.();
   }
 
+  /** It may take a while to go, and must not make the next offer once more meanwhile. */
   #hide(): void {
+    this.waitTime = 0;
     appContext.uiMgr.hideUI(UIEnum.REVIVE_CARD_DIALOG);
   }
 }

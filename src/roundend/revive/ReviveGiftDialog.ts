@@ -64,8 +64,8 @@ export abstract class ReviveGiftDialog extends BaseUI {
       return;
     }
     this.reportGiveUp();
-    this.sendGiveUp();
     this.closeDialog();
+    this.sendGiveUp();
   }
 
   /** From the request on, because its answer may come when the time would have run out. */
@@ -82,7 +82,9 @@ export abstract class ReviveGiftDialog extends BaseUI {
     giveUp();
   }
 
+  /** It may take a while to go, and must not give up once more meanwhile. */
   closeDialog(): void {
+    this.waitTime = 0;
     appContext.uiMgr.hideUI(this.view);
   }
 

@@ -75,7 +75,6 @@ export class RoomReliefDialog extends BaseUI {
       this.countDownLabel.string = `剩余时间：${seconds}s`;
       return;
     }
-    this.waitTime = 0;
     this.closeDialog();
     this.closeCallback?.();
   }
@@ -97,11 +96,13 @@ export class RoomReliefDialog extends BaseUI {
     if (this.#isClaiming()) return;
     report(RoundStatisticsEnum.ROOM_RELIEF_DIALOG_CLICK_CLOSE, 'revive_video_close_round_');
     appContext.statisticsMgr.addQuibIndividualBehavior('room_relief_dialog_close');
-    this.closeCallback?.();
     this.closeDialog();
+    this.closeCallback?.();
   }
 
+  /** It may take a while to go, and must not call back once more meanwhile. */
   closeDialog(): void {
+    this.waitTime = 0;
     appContext.uiMgr.hideUI(UIEnum.ROOM_RELIEF_DIALOG);
   }
 
