@@ -10,6 +10,7 @@ import {
   type SpriteFrame,
   whiteFrame,
 } from '../../../engine';
+import { TweenRotation } from '../effect/TweenRotation';
 import { colours } from './colours';
 import { fonts, type } from './type';
 
@@ -168,21 +169,11 @@ export function Digits({
   return <Label font={font} string={text} fontSize={size} letterSpacing={-size * 0.06} {...node} ref={ref} />;
 }
 
-/** Turns for as long as it is seen. */
-class Turning extends Component {
-  /** Degrees a second. */
-  speed = 18;
-
-  override update(dt: number): void {
-    this.node.angle -= this.speed * dt;
-  }
-}
-
 /** Light behind something won: `<Rays scale={1.5} />` */
 export function Rays(node: NodeProps): Node {
   return (
     <node name="Rays" {...node}>
-      <Sprite frame={frame('glow/rays')} use={[new Turning()]} />
+      <Sprite frame={frame('glow/rays')} use={[attach(TweenRotation, { animTime: 20 })]} />
       <Sprite frame={frame('glow/disc')} scale={1.6} />
     </node>
   );

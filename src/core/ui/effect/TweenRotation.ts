@@ -1,4 +1,4 @@
-import { Component, stopTweens, tween } from '../engine';
+import { Component, stopTweens, tween } from '../../../engine';
 
 /** Turns its node round and round. */
 export class TweenRotation extends Component {
