@@ -151,10 +151,11 @@ export class VideoAdIns {
     this.videoAd = ad;
     // Some hosts hand out the same object again, with its listeners.
     if (!ad || isKnown) return ad !== null;
-    // One that has been replaced may still have something to say.
+    // Only what is shown can close, and who has watched it shall have the reward, whatever has been loaded meanwhile.
+    ad.onClose((result) => this.closeVedioCallBack(result));
+    // Of loads only the last one counts.
     const ifPresent = (run: () => void) => ad === this.videoAd && run();
     ad.onLoad((video) => ifPresent(() => this.loadCallBack(video)));
-    ad.onClose((result) => ifPresent(() => this.closeVedioCallBack(result)));
     ad.onError((error) => {
       LogUtil.error('rewarded video', error);
       ifPresent(() => this.#failToLoad());

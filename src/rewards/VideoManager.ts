@@ -19,9 +19,10 @@ export const VideoManager = {
       onEnd();
       return;
     }
+    const video = VideoManager.getVideoIns(unit) ?? new VideoAdIns();
+    if (video.videoAdShow) return;
     appContext.uiMgr.showLoading(PATIENCE);
     appContext.uiMgr.showToast('正在加载广告');
-    const video = VideoManager.getVideoIns(unit) ?? new VideoAdIns();
     const show = () => video.showVideoAd(onEnd, onClose, onStart);
     if (video.hasVideoAd()) {
       show();

@@ -129,6 +129,17 @@ describe('a video', () => {
     earn(VEDIO_AD);
     expect([ads.length, ads[1].show.mock.calls.length]).toEqual([2, 1]);
   });
+
+  test('earns its reward also when others are asked for while it plays', async () => {
+    VideoManager.initVideoAd('BAI_CAI_SHEN');
+    ads[0].loaded();
+    const earned = earn(VEDIO_AD);
+    await settle();
+    const second = earn(VEDIO_AD);
+    VideoManager.initVideoAd('CHECK_IN');
+    ads[0].closed({ isEnded: true });
+    expect([earned.mock.calls.length, second.mock.calls.length, ads.length]).toEqual([1, 0, 2]);
+  });
 });
 
 test('shares count against the limit of the day, whether they succeed or not', () => {
