@@ -1,6 +1,6 @@
 import { RoundStatisticsEnum } from '../../../core/analytics/RoundStatisticsEnum';
 import { UIEnum } from '../../../core/enums/UIEnum';
-import { isViewBuilt } from '../../../core/ui/isViewBuilt';
+import { isBuilt } from '../../../core/ui/loadPrefab';
 import { bundles, host, Prefab } from '../../../engine';
 import { ServerGameState } from '../../enums/ServerGameState';
 import { TableStateAdapter } from './TableStateAdapter';
@@ -17,10 +17,12 @@ export class RoundingState extends TableStateAdapter {
 
 /** Whoever goes broke sees the offer to come back at once, so it is fetched before. */
 function preloadComeback(): void {
-  if (!isViewBuilt(UIEnum.RETURN_TO_JIANG_HU_DIALOG)) return;
   const view = appContext.configHelper.getUIConfig(UIEnum.RETURN_TO_JIANG_HU_DIALOG);
   if (!view || bundles.get(view.bundle)) return;
-  const load = appContext.bundleMgr.loadBundleRes(view.bundle, view.url + view.name, Prefab, false, false);
+  const { bundle } = view;
+  const url = view.url + view.name;
+  if (!isBuilt({ bundle, url })) return;
+  const load = appContext.bundleMgr.loadBundleRes(bundle, url, Prefab, false, false);
   // The loader has logged it; the offer is fetched again when it opens.
   load.catch(() => {});
 }
