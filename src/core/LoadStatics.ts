@@ -29,6 +29,8 @@ class SessionFlags {
   /** The hall is entered from a room. */
   isRoomReturnHall = false;
   isHallLoad = false;
+  /** The player's first round was dealt in this run. */
+  isGameNewUser = false;
   /** The check-in reminder's template: a setting of the deployment. */
   tmplId = '';
 }

@@ -28,7 +28,9 @@ export class FaPaiState extends TableStateAdapter {
   }
 
   override initialize(): void {
-    const { listenerMgr, dataRep } = appContext;
+    const { listenerMgr, dataRep, statisticsMgr } = appContext;
+    statisticsMgr.addQuibIndividualBehavior('match_success');
+    statisticsMgr.firstRoundSendEvent(RoundStatisticsEnum.ENTER_DEALING);
     listenerMgr.trigger(InputListenerEnum.RESET_JIAO_HUAN_CARD);
     PushChongChuJiangHuInfoHandler.isUserReviveCard = false;
     dataRep.clearContainer(DataEnum.PUSH_LIMIT_PROPS_GIFT_INFO_RESULT);
@@ -41,8 +43,6 @@ export class FaPaiState extends TableStateAdapter {
 function reportRound(): void {
   const { statisticsMgr } = appContext;
   const { gameDataHelper } = gameContext;
-  statisticsMgr.addQuibIndividualBehavior('match_success');
-  statisticsMgr.firstRoundSendEvent(RoundStatisticsEnum.ENTER_DEALING);
   statisticsMgr.addGoldEggEventDataToList(
     JinDanFlowEventType.MEN_PIAO,
     JinDanFlowEventType.MEN_PIAO,
@@ -55,6 +55,7 @@ function reportRound(): void {
     gameDataHelper.getBrokenSituationCode() ?? '',
     TableEventDataEnum.ENTER,
   );
+  if (appContext.userHelper.roundCount === 0) LoadStatics.isGameNewUser = true;
   LoadStatics.addTodayPlayedRound();
   statisticsMgr.addQuibNewUserEvent(`match_success_round_${LoadStatics.todayPlayedRound}`);
 }
