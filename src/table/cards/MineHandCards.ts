@@ -173,15 +173,14 @@ export class MineHandCards extends Component {
 
   #finish(redraw: Redraw, flowers?: readonly number[]): void {
     const { hand, before } = redraw;
+    // Flowers that are still to come in belong to an older hand.
+    this.unscheduleAll();
     this.#layOut(redraw, flowers);
+    const { playedCard, cardList } = this;
     const isDiscard = hasToDiscard(before) && hand.length === before.length - 1;
-    if (isDiscard) {
-      this.unscheduleAll();
-      const { playedCard, cardList } = this;
-      // The drawn tile itself leaves no gap; what the server discarded for the player is not known.
-      if (playedCard && playedCard !== cardList.at(-1)) {
-        this.anim.playCleanCard(playedCard, before[before.length - 1], cardList);
-      }
+    // The drawn tile itself leaves no gap; what the server discarded for the player is not known.
+    if (isDiscard && playedCard && playedCard !== cardList.at(-1)) {
+      this.anim.playCleanCard(playedCard, before[before.length - 1], cardList);
     }
     // A record that leaves the hand as it was came before the server took the discard.
     if (hand.length !== before.length) this.playedCard = null;

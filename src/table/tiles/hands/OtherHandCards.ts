@@ -1,7 +1,7 @@
 import { AnimationState } from '../../../core/enums/AnimationState';
 import { DirectionEnum } from '../../../core/enums/DirectionEnum';
 import { GameListenerEnum } from '../../../core/enums/GameListenerEnum';
-import { Component, type Node, type Prefab, stopTweens, type Vec3 } from '../../../engine';
+import { Component, type Node, type Prefab, stopTweens, type Vec3, vec3 } from '../../../engine';
 import { Node3D } from '../../../engine/3d';
 import type { Card } from '../../cards/Card';
 import { takeCard } from '../../cards/takeCard';
@@ -36,6 +36,8 @@ export class OtherHandCards extends Component {
   newestCardData: SeatDataWrapper | null = null;
 
   #isReplacing = false;
+  /** Of the models within their tiles. */
+  #anchor: Vec3 = vec3();
 
   override onEnable(): void {
     appContext.listenerMgr.add(GameListenerEnum.RECOVERY_CARD_POOL, this, this.putCardPool);
@@ -75,8 +77,10 @@ export class OtherHandCards extends Component {
   }
 
   /** Moves the models within their tiles, and the row against it: the tiles are seen where they were. */
-  setCardAnchor({ x, y, z }: Vec3): void {
-    for (const card of this.handCards) card.setModelAnchor({ x, y, z });
+  setCardAnchor(anchor: Vec3): void {
+    const { x, y, z } = anchor;
+    this.#anchor = anchor;
+    for (const card of this.handCards) card.setModelAnchor(anchor);
     // An upright tile's own z points down.
     this.handCardParent.position = { x: -x, y: STANDING + z, z: -y };
   }
@@ -95,6 +99,7 @@ export class OtherHandCards extends Component {
       card.refreshMaterial();
       card.node.position = slotPlace(i);
       card.node.eulerAngles = UPRIGHT;
+      card.setModelAnchor(this.#anchor);
       card.setActive(false);
       this.handCardParent.addChild(card.node);
       return card;

@@ -138,6 +138,10 @@ describe('at the end', () => {
     expect(row(TOP).node.eulerAngles).toEqual({ x: 90, y: 180, z: 0 });
     table.tell({ state: BETWEEN_ROUND }, ...seats);
     table.step(0.6);
+    // Whoever cannot leave the settlement finds the hands as they were.
+    table.app.listenerMgr.trigger(GameListenerEnum.RECOVERY_CARD_POOL);
+    table.tell({ state: BETWEEN_ROUND }, ...seats);
+    table.step();
     for (const direction of [BOTTOM, RIGHT, TOP, LEFT]) {
       expect(codes(direction)).toEqual(hand);
       expect(row(direction).node.eulerAngles).toEqual({ x: -90, y: 90 * (direction - 1), z: 0 });
