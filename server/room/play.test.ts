@@ -8,6 +8,7 @@ import { OperateEnum } from '../../src/table/enums/OperateEnum';
 import { RecordEnum } from '../../src/table/enums/RecordEnum';
 import { ServerGameState as State } from '../../src/table/enums/ServerGameState';
 import { sitDown, type TestPlayer } from './testing';
+import { viewOf } from './view';
 
 const { PENG, GANG, HU, ZI_MO, PASS } = OperateEnum;
 
@@ -221,6 +222,8 @@ test('a seat that has won plays on by itself: it wins again and discards all els
   expect(me.round.seats[0].won.map(({ tile }) => tile)).toEqual([38, 38]);
   expect(me.own.huCardData).toHaveLength(1);
   expect(me.own.cards).toEqual(waiting);
+  // The others count what has gone.
+  expect(viewOf(me.round, 2, 0).seat[0].huCardData.map(({ huCard }) => huCard)).toEqual([38, 38]);
 });
 
 test('a player who stays silent discards the last tile, and whatever comes until they are back', () => {

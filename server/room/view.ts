@@ -8,7 +8,7 @@ import { RecordEnum } from '../../src/table/enums/RecordEnum';
 import { ServerGameState } from '../../src/table/enums/ServerGameState';
 import { readyList } from './readyList';
 import { CRIT_FACTOR, gainOf, type ScoreEvent } from './round/payments';
-import { hasWon, isOver, type Round, type Seat, tilesLeft } from './round/Round';
+import { hasWon, isOver, type Round, type Seat, tilesLeft, type WonTile } from './round/Round';
 
 /** The client tells a banker to begin for as long as the last discard is this one. */
 const NOTHING_DISCARDED = -1;
@@ -56,7 +56,7 @@ function openSide(round: Round, seat: Seat): PartialMessage<RoomCmd.SeatData> {
     cardLeftCount: seat.hand.length,
     playedCards: [...seat.discards],
     pengGangList: seat.melds.map((meld) => ({ ...meld })),
-    huCardData: shownWins(round, seat).map(({ tile, isFirst }) => ({ huCard: tile, isFirstHuPai: isFirst })),
+    huCardData: seat.won.map(winData),
     flowers: [...seat.flowers],
     buHuaList: [...seat.replaced],
     tempLeave: seat.isAway,
@@ -71,6 +71,7 @@ function ownSide(round: Round, seat: Seat): PartialMessage<RoomCmd.SeatData> {
   const plays = round.state >= ServerGameState.ROUNDING && !isOver(round) && !seat.isOut;
   return {
     ...revealed(round, seat),
+    huCardData: ownWins(round, seat).map(winData),
     firstCard: [...seat.dealt],
     operateList: openOffers(seat).map(({ type, tiles }) => ({ type, cards: [...tiles] })),
     tingData: plays ? readyList(round, seat) : [],
@@ -81,8 +82,10 @@ function ownSide(round: Round, seat: Seat): PartialMessage<RoomCmd.SeatData> {
 const openOffers = ({ offers, answer }: Seat) =>
   answer ? [] : offers.filter(({ type }) => type !== OperateEnum.PLAY_CARD);
 
-/** The client puts won tiles into the hand, which has room for one tile beside the 13. */
-function shownWins(round: Round, seat: Seat) {
+const winData = ({ tile, isFirst }: WonTile) => ({ huCard: tile, isFirstHuPai: isFirst });
+
+/** The client puts won tiles into the player's hand, which has room for one tile beside the 13. */
+function ownWins(round: Round, seat: Seat) {
   if (isOver(round)) return seat.won;
   return seat.hand.length % 3 === 1 ? seat.won.slice(-1) : [];
 }
