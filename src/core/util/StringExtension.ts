@@ -59,7 +59,9 @@ export const StringExtension = {
     return Boolean(a && b) && a === b;
   },
 
+  /** An emoji counts as one character and is never cut in two. */
   getSubStrString(text: string, length: number): string {
-    return text.length > length ? `${text.slice(0, length)}...` : text;
+    const characters = [...text];
+    return characters.length > length ? `${characters.slice(0, length).join('')}...` : text;
   },
 };

@@ -42,6 +42,8 @@ describe('names', () => {
   it('keep a text of blanks, and signs that mean something to a replacement', () => {
     expect(StringUtil.trimStartingSpace('   ')).toBe('   ');
     expect(StringUtil.trimString('ABCDEFGHIJK')).toBe('ABCDE...');
+    expect(StringExtension.getSubStrString('🀄🀄🀄🀄🀄🀄', 5)).toBe('🀄🀄🀄🀄🀄...');
+    expect(StringExtension.getSubStrString('🀄🀄🀄🀄🀄', 5)).toBe('🀄🀄🀄🀄🀄');
     expect(StringExtension.replaceIndicativeString('%s', '$&', '%s %s')).toBe('$& %s');
   });
 });

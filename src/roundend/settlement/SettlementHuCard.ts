@@ -1,3 +1,4 @@
+import { StringExtension } from '../../core/util/StringExtension';
 import {
   Component,
   instantiate,
@@ -13,7 +14,6 @@ import type { SeatDataWrapper } from '../../table/data/SeatDataWrapper';
 import { RecordEnum } from '../../table/enums/RecordEnum';
 import { fanLine, fanOf } from './fanLine';
 import { SettlementPengGang } from './SettlementPengGang';
-import { shortName } from './shortName';
 
 /** Kongs and fines: they bring beans, but no hand is won with them. */
 const noWins: readonly number[] = [
@@ -57,7 +57,8 @@ export class SettlementHuCard extends Component {
     this.#fit();
     if (this.winNode) this.winNode.active = seat.isHu;
     if (this.fanDetailLabel) this.fanDetailLabel.string = seat.isHu ? fanLine(seat.eventRecord.at(-1)) : '';
-    if (this.ownerLabel) this.ownerLabel.string = shortName(seat.user?.nickname ?? '', 5);
+    if (this.ownerLabel)
+      this.ownerLabel.string = StringExtension.getSubStrString(seat.user?.nickname ?? '', 5);
   }
 
   #showMelds({ num, pengGangList }: SeatDataWrapper): void {

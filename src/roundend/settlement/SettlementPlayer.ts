@@ -1,19 +1,11 @@
 import { SeatStateEnum } from '../../core/enums/SeatStateEnum';
-import { LogUtil } from '../../core/log/LogUtil';
-import {
-  Component,
-  isValid,
-  type Label,
-  type Node,
-  remote,
-  type Sprite,
-  type SpriteFrame,
-} from '../../engine';
+import { type Face, showFace } from '../../core/ui/showFace';
+import { StringExtension } from '../../core/util/StringExtension';
+import { Component, type Label, type Node, type Sprite, type SpriteFrame } from '../../engine';
 import type { SeatDataWrapper } from '../../table/data/SeatDataWrapper';
-import { shortName } from './shortName';
 
 /** Who sat at the seat, and how they left the round. */
-export class SettlementPlayer extends Component {
+export class SettlementPlayer extends Component implements Face {
   // Linked by the prefab.
   avatar!: Sprite;
   defaultAvatar: SpriteFrame | null = null;
@@ -28,13 +20,12 @@ export class SettlementPlayer extends Component {
   detailBtn: Node | null = null;
 
   seatNum = 0;
-  /** The picture asked for last; empty for the fallback. */
-  avatarUrl = '';
+  avatarUrl: string | null = null;
 
   bindData(seat: SeatDataWrapper): void {
     if (seat.user) {
-      this.nickname.string = shortName(seat.user.nickname, 5);
-      this.#showFace(seat.user.headIcon);
+      this.nickname.string = StringExtension.getSubStrString(seat.user.nickname, 5);
+      showFace(this, seat.user.headIcon);
     }
     this.seatNum = seat.num;
     this.bankerSign.active = seat.isBanker;
@@ -42,17 +33,5 @@ export class SettlementPlayer extends Component {
     this.baopaiSign.active = seat.isQuanBao;
     this.isMineTexture.active = seat.isMine;
     if (this.detailBtn) this.detailBtn.active = seat.isMine;
-  }
-
-  #showFace(url = ''): void {
-    if (url && url === this.avatarUrl && this.avatar.frame) return;
-    this.avatarUrl = url;
-    this.avatar.frame = this.defaultAvatar;
-    if (!url) return;
-    remote.load<SpriteFrame>(url, { ext: '.jpg' }, (error, picture) => {
-      if (error) LogUtil.error('加载头像失败', error);
-      // Somebody else may be shown here by now.
-      if (picture && url === this.avatarUrl && isValid(this.avatar)) this.avatar.frame = picture;
-    });
   }
 }

@@ -9,7 +9,6 @@ import { SeatDataWrapper } from '../../table/data/SeatDataWrapper';
 import { RecordEnum } from '../../table/enums/RecordEnum';
 import { fanLine, fanText } from './fanLine';
 import { SettlementChangeCoin } from './SettlementChangeCoin';
-import { shortName } from './shortName';
 
 const { QI_DUI, DA_GANG_KAI_HUA, PING_HU, MEN_QING } = HuTypeEnum;
 const UNKNOWN = 987_654;
@@ -35,11 +34,6 @@ it.each([
   [12, 11, '...'],
 ])('shows of %i patterns %i', (count, shown, end) => {
   expect(fanText(Array(count).fill(MEN_QING))).toBe(`${'门清+20  '.repeat(shown)}${end}`);
-});
-
-it('never cuts an emoji in two', () => {
-  expect(shortName('🀄🀄🀄🀄🀄🀄', 5)).toBe('🀄🀄🀄🀄🀄...');
-  expect(shortName('大四喜', 5)).toBe('大四喜');
 });
 
 /** The settlement of seats that have these scores, the player in the first. */

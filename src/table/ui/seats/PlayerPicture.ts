@@ -1,37 +1,30 @@
 import { GoodsEnum } from '../../../core/enums/GoodsEnum';
 import { LogUtil } from '../../../core/log/LogUtil';
-import { StringUtil } from '../../../core/util/StringUtil';
-import { Component, isValid, remote, resources, type Sprite, SpriteFrame } from '../../../engine';
+import { type Face, showFace } from '../../../core/ui/showFace';
+import { Component, isValid, resources, type Sprite, SpriteFrame } from '../../../engine';
 import type { UserCmd } from '../../../net/messages';
 
 /** A player's face and the frame around it. Both are fetched, and only when they change. */
-export class PlayerPicture extends Component {
+export class PlayerPicture extends Component implements Face {
   avatar!: Sprite;
   defaultAvatar: SpriteFrame | null = null;
   iconBorder!: Sprite;
   defaultIconBorder: SpriteFrame | null = null;
 
-  /** Of the face that shows, or is on its way. */
   avatarUrl: string | null = null;
+  #username = '';
   #frameCode = 0;
 
   show(user: UserCmd.User | undefined): void {
-    this.#showFace(user?.headIcon ?? '');
+    showFace(this, user?.headIcon);
+    if (user && user.username !== this.#username) {
+      this.#username = user.username;
+      // The frame of whoever sat here before.
+      this.#showFrame(0);
+    }
     for (const { type, code } of user?.decorations ?? []) {
       if (type === GoodsEnum.AVATAR_FRAME && code !== this.#frameCode) this.#showFrame(code);
     }
-  }
-
-  #showFace(url: string): void {
-    if (url === this.avatarUrl) return;
-    this.avatarUrl = url;
-    this.avatar.frame = this.defaultAvatar;
-    if (!StringUtil.isMeaningfulString(url)) return;
-    remote.load<SpriteFrame>(url, { ext: '.jpg' }, (error, picture) => {
-      if (error) LogUtil.error('加载头像失败', error);
-      // Somebody else may sit here by now.
-      if (picture && url === this.avatarUrl && isValid(this.avatar)) this.avatar.frame = picture;
-    });
   }
 
   #showFrame(code: number): void {

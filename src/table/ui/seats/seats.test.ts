@@ -1,5 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { DirectionEnum } from '../../../core/enums/DirectionEnum';
+import { GoodsEnum } from '../../../core/enums/GoodsEnum';
 import { SeatStateEnum } from '../../../core/enums/SeatStateEnum';
 import { UIEnum } from '../../../core/enums/UIEnum';
 import { RoomUtil } from '../../../core/room/RoomUtil';
@@ -71,6 +72,22 @@ it('shows the face of whoever sits there now, even when an older picture comes l
   answers.get('https://a/1.jpg')?.(faces.old);
   expect(own.picture.avatar.frame).toBe(faces.new);
   expect(remote.load).toHaveBeenCalledTimes(2);
+});
+
+it('gives nobody the frame of a player who sat there before', () => {
+  const { sit, step, own } = start();
+  const sitDown = (username: string, decorations: { type: number; code: number }[]) => {
+    sit(ServerTableState.MATCHING, [{ user: { username, decorations } }]);
+    step();
+  };
+  own.picture.defaultIconBorder = { ...whiteFrame } as SpriteFrame;
+  const frame = { ...whiteFrame } as SpriteFrame;
+  sitDown('me', [{ type: GoodsEnum.AVATAR_FRAME, code: 5116 }]);
+  own.picture.iconBorder.frame = frame;
+  sitDown('me', []);
+  expect(own.picture.iconBorder.frame).toBe(frame);
+  sitDown('somebody else', []);
+  expect(own.picture.iconBorder.frame).toBe(own.picture.defaultIconBorder);
 });
 
 it('tells friends who is ready, who hosts, and the points instead of beans', () => {

@@ -30,6 +30,8 @@ export class TingHintUI extends Component {
     const seat = round.seats.find(({ isMine }) => isMine);
     if (!seat || round.state >= ServerGameState.ROUND_END) {
       this.tingHint.active = false;
+      // What the last hand waited for can still be read when its round ends, but not at the next table.
+      if (!seat) this.#show({});
       return;
     }
     this.tingData = seat.tingList;

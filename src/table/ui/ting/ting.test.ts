@@ -3,7 +3,7 @@ import { GameListenerEnum } from '../../../core/enums/GameListenerEnum';
 import { input, sizeOf } from '../../../engine';
 import type { RoomCmd } from '../../../net/messages';
 import { InputListenerEnum } from '../../enums/InputListenerEnum';
-import { ServerGameState } from '../../enums/ServerGameState';
+import { ServerGameState, ServerTableState } from '../../enums/ServerGameState';
 import { TingHuEnum } from '../../enums/TingHuEnum';
 import { startPanel } from '../testing';
 import { TingCardUI } from './TingCardUI';
@@ -74,12 +74,23 @@ it('says which flowers are missing as long as the hand could only win plainly', 
   expect(heard.at(-1)?.[0]).toBe(InputListenerEnum.SHOW_TING);
 });
 
-it('stays silent in a room without settings, and keeps the button from the end of the round', () => {
+it('stays silent in a room without settings', () => {
   const { wait: tell, hint } = start();
   tell([wait(38, 40)]);
   expect([hint.huHintNode.active, hint.flame.active, hint.tingHint.active]).toEqual([false, false, true]);
-  tell([wait(38, 40)], flowers, ROUND_END);
-  expect(hint.tingHint.active).toBe(false);
+});
+
+it('keeps the hint, but not its button, until the player goes to the next table', () => {
+  const { wait: wins, tell, hint, sit, step } = start({ settings: { rooms } });
+  const shown = () => [hint.huHintNode.active, hint.tingHint.active];
+  wins([wait(38, 40)]);
+  expect(shown()).toEqual([true, true]);
+  tell({ state: ROUND_END }, { cards: hand, flowers });
+  step();
+  expect(shown()).toEqual([true, false]);
+  sit(ServerTableState.MATCHING);
+  step(0.1);
+  expect(shown()).toEqual([false, false]);
 });
 
 it('closes the list when the own turn begins and when it ends', () => {
