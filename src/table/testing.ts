@@ -37,6 +37,7 @@ export function startTable({ tableType = 3001 } = {}) {
     heard.push([event, ...args]);
     return trigger(event, ...args);
   });
+  app.configHelper.getUIConfig = () => null;
   const scheduleOnce = (run: () => void) => void host.setTimer(run, 1);
   Object.assign(app, {
     scheduleOnce,

@@ -1,6 +1,5 @@
 import type { IDataContainer } from '../../core/data/IDataContainer';
 import { DataEnum } from '../../core/enums/DataEnum';
-import { GameModeEnum } from '../../core/enums/GameModeEnum';
 import { UIEnum } from '../../core/enums/UIEnum';
 import { LoadStatics } from '../../core/LoadStatics';
 import { BaseUI } from '../../core/ui/BaseUI';
@@ -10,6 +9,7 @@ import type { GameDataWrapper } from '../../table/data/GameDataWrapper';
 import type { SeatDataWrapper } from '../../table/data/SeatDataWrapper';
 import type { TableWrapper } from '../../table/data/TableWrapper';
 import { ServerGameState, ServerTableState } from '../../table/enums/ServerGameState';
+import { hasRoundTasks } from '../../table/ui/menu/RoundTaskButton';
 import { reportReturn, reportRound, reportShown } from './reports';
 import type { SettlementChangeCoin } from './SettlementChangeCoin';
 import type { SettlementHuCard } from './SettlementHuCard';
@@ -41,7 +41,7 @@ export class SettlementDialog extends BaseUI {
   override onShow(): void {
     LoadStatics.showWorthlessUserWxInterstitial();
     appContext.statisticsMgr.addQuibIndividualBehavior('settlement_dialog_show');
-    if (this.roundTask) this.roundTask.active = hasRoundTask();
+    if (this.roundTask) this.roundTask.active = hasRoundTasks();
     reportShown();
     const round = this.#rounds?.read();
     if (!round) return;
@@ -92,11 +92,6 @@ export class SettlementDialog extends BaseUI {
     if (!round || !table || table.tableState === ServerTableState.MATCHING) return false;
     return round.state !== ServerGameState.ROUND_END && round.state !== ServerGameState.BETWEEN_ROUND;
   }
-}
-
-function hasRoundTask(): boolean {
-  const isOn = appContext.configMgr.getRemoteGameConfigData()?.roundTaskSwitch ?? false;
-  return isOn && gameContext.gameDataHelper.getPlayMode() === GameModeEnum.LIU_GE_HONG_ZHONG;
 }
 
 /** Of those who have won, the first whose last win is the largest. */

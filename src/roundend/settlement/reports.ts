@@ -11,8 +11,8 @@ import { GameModeEnum } from '../../core/enums/GameModeEnum';
 import { SeatStateEnum } from '../../core/enums/SeatStateEnum';
 import { LoadStatics } from '../../core/LoadStatics';
 import { RoomUtil } from '../../core/room/RoomUtil';
-import type { RoomCmd } from '../../net/messages';
 import type { SeatDataWrapper } from '../../table/data/SeatDataWrapper';
+import { reportFans } from '../../table/reportFans';
 import { countRound } from '../countRound';
 
 /** The settlement is on the screen. */
@@ -43,14 +43,7 @@ function reportSeat({ user, seatState, eventRecord }: SeatDataWrapper): void {
   if (hasStayed && gameDataHelper.isCustomRechargeGame()) {
     statisticsMgr.addVideoIdQueryData(gameDataHelper.rechargeName, gameDataHelper.getVideoID() ?? '');
   }
-  for (const record of eventRecord) reportFan(record);
-}
-
-function reportFan({ totalFan }: RoomCmd.EventRecord): void {
-  const outcome = totalFan > 0 ? '胡_' : '被胡_';
-  appContext.statisticsMgr.sendEvent(RoundStatisticsEnum.ROOM_PLAYER_FAN_STATISTICS, {
-    fanStatistics: `${RoomUtil.getCurrentRoomStr()}_${outcome}${Math.abs(totalFan)}`,
-  });
+  reportFans(eventRecord);
 }
 
 /** Rooms without an upper limit say so by 0, by -1 or not at all. */

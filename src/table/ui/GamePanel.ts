@@ -16,6 +16,7 @@ import type { GameDataWrapper } from '../data/GameDataWrapper';
 import type { TableWrapper } from '../data/TableWrapper';
 import { ServerGameState } from '../enums/ServerGameState';
 import type { InviteUI } from './friends/InviteUI';
+import { hasRoundTasks } from './menu/RoundTaskButton';
 import type { PlayerInfos } from './seats/PlayerInfos';
 import type { SettleShowUI } from './seats/SettleShowUI';
 import type { BiXiaHuShow } from './status/BiXiaHuShow';
@@ -64,7 +65,7 @@ export class GamePanel extends BaseUI {
   }
 
   override onShow(): void {
-    this.#showRoundTask();
+    if (this.roundTask) this.roundTask.active = hasRoundTasks();
     appContext.statisticsMgr.addQuibIndividualBehavior('game_panel_show');
     if (LoadStatics.todayPlayedRound === 1) {
       appContext.statisticsMgr.addQuibNewUserEvent(QuibNewUserEventCodeEnum.SHOW_TABLE_ROUND_1);
@@ -136,12 +137,6 @@ export class GamePanel extends BaseUI {
     if (isPlaying) return;
     if (isFriends) this.inviteUI?.updateInvite(seats);
     else this.matchingUI?.updateSelf(table);
-  }
-
-  #showRoundTask(): void {
-    if (!this.roundTask) return;
-    const isOn = appContext.configMgr.getRemoteGameConfigData()?.roundTaskSwitch ?? false;
-    this.roundTask.active = isOn && uiHelper.getPlayMode() === GameModeEnum.LIU_GE_HONG_ZHONG;
   }
 }
 

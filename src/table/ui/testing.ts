@@ -26,7 +26,6 @@ export function startPanel({ tableType = 3001, room, settings = {}, isRanked = f
   const table = startTable({ tableType });
   const { app, step } = table;
   app.configMgr.getRemoteGameConfigData = () => ({ rooms: [], ...settings }) as never;
-  app.configHelper.getUIConfig = () => null;
   const data = RoomCmd.RoomData.create({ bottomPoint: 50, maxFan: -1, ...room });
   store(DataEnum.ROOM_CONFIG_DATA, RoomCmd.RoomData.toBinary(data));
   store(

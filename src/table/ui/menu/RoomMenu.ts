@@ -1,17 +1,15 @@
-import { RoundStatisticsEnum } from '../../../core/analytics/RoundStatisticsEnum';
 import { DataEnum } from '../../../core/enums/DataEnum';
 import { GameModeEnum } from '../../../core/enums/GameModeEnum';
 import { PropCodeEnum } from '../../../core/enums/PropCodeEnum';
 import { SeatStateEnum } from '../../../core/enums/SeatStateEnum';
 import { UIEnum } from '../../../core/enums/UIEnum';
-import { RoomUtil } from '../../../core/room/RoomUtil';
 import type { BaseUI } from '../../../core/ui/BaseUI';
 import type { GameLogicTip } from '../../../core/ui/tip/GameLogicTip';
 import { GameLogicTipData } from '../../../core/ui/tip/GameLogicTipData';
 import { Component, type Node } from '../../../engine';
-import type { RoomCmd } from '../../../net/messages';
 import { NetTaskHelper } from '../../../net/NetTaskHelper';
 import { ServerGameState, ServerTableState } from '../../enums/ServerGameState';
+import { reportFans } from '../../reportFans';
 
 /** The way back to the hall and the props. */
 export class RoomMenu extends Component {
@@ -35,7 +33,7 @@ export class RoomMenu extends Component {
       appContext.uiMgr.showToast('正在进行对局，不能退出游戏哦~');
       return;
     }
-    reportWorths(seat.eventRecord);
+    reportFans(seat.eventRecord);
     leave();
   }
 
@@ -69,14 +67,4 @@ function leave(): void {
   data.iscloseByClickBackGround = true;
   data.confirmCallback = leaveRoom;
   appContext.uiMgr.showUI(UIEnum.GAME_LOGIC_TIP, (tip: GameLogicTip) => tip.bindData(data));
-}
-
-/** What the player has won and paid, win by win. */
-function reportWorths(records: readonly RoomCmd.EventRecord[]): void {
-  for (const { totalFan } of records) {
-    const side = totalFan > 0 ? '胡' : '被胡';
-    appContext.statisticsMgr.sendEvent(RoundStatisticsEnum.ROOM_PLAYER_FAN_STATISTICS, {
-      fanStatistics: `${RoomUtil.getCurrentRoomStr()}_${side}_${Math.abs(totalFan)}`,
-    });
-  }
 }

@@ -2,9 +2,11 @@ import { QuibNewUserEventCodeEnum } from '../../../core/analytics/QuibEventEnum'
 import { News } from '../../../core/data/News';
 import { DataEnum } from '../../../core/enums/DataEnum';
 import { GameListenerEnum } from '../../../core/enums/GameListenerEnum';
+import { GameModeEnum } from '../../../core/enums/GameModeEnum';
 import { RoundTaskAwardStatusEnum } from '../../../core/enums/RoundTaskAwardStatusEnum';
 import { UIEnum } from '../../../core/enums/UIEnum';
 import { LoadStatics } from '../../../core/LoadStatics';
+import { uiHelper } from '../../../core/ui/uiHelper';
 import { StringExtension } from '../../../core/util/StringExtension';
 import { Component, type Label, type Node } from '../../../engine';
 import type { RoomCmd } from '../../../net/messages';
@@ -18,6 +20,11 @@ export const RoundTaskHintType = {
   BUTTON: 1,
 } as const;
 export type RoundTaskHintType = (typeof RoundTaskHintType)[keyof typeof RoundTaskHintType];
+
+/** Only the rounds with six red dragons earn awards. */
+export const hasRoundTasks = (): boolean =>
+  uiHelper.getPlayMode() === GameModeEnum.LIU_GE_HONG_ZHONG &&
+  (appContext.configMgr.getRemoteGameConfigData()?.roundTaskSwitch ?? false);
 
 /** Rounds played earn awards: the way to them, and the next one. */
 export class RoundTaskButton extends Component {
