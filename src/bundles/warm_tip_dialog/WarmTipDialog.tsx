@@ -34,14 +34,7 @@ export const warmTipDialog = prefab(WarmTipDialog, (dialog) => {
           height={100}
           onPress={on(dialog, 'clickHZButton')}
         >
-          <Sprite
-            x={-112}
-            y={5}
-            width={40}
-            height={52}
-            frame={frame('tile/41')}
-            ref={link(dialog, 'confirmBtn')}
-          />
+          <Sprite x={-118} y={5} width={44} height={44} ref={link(dialog, 'confirmBtn')} />
         </MainButton>
       </Layout>
     </Dialog>
