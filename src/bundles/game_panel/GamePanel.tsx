@@ -7,7 +7,7 @@ import { doubled } from './doubled';
 import { invitation } from './friends';
 import { kongs, offers } from './offers';
 import { players } from './players';
-import { cards, roundTask, talk } from './sides';
+import { cards, firstRecharge, piggyBank, roundTask, talk } from './sides';
 import { hint, waits } from './waits';
 
 /**
@@ -29,6 +29,8 @@ const layOut = (isRanked: boolean) => (panel: GamePanel) => (
     {cards()}
     {talk()}
     {roundTask(panel)}
+    {piggyBank(panel)}
+    {firstRecharge()}
     {corner(panel)}
   </node>
 );

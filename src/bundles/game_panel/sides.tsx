@@ -1,8 +1,10 @@
 import { UIEnum } from '../../core/enums/UIEnum';
 import { isViewBuilt, pressableWith } from '../../core/ui/isViewBuilt';
 import { IconButton, PictureButton, RedDot, type } from '../../core/ui/kit';
+import { TimeLimit } from '../../core/ui/widget/TimeLimit';
 import {
   attach,
+  Effect,
   frame,
   type Handler,
   Label,
@@ -10,15 +12,19 @@ import {
   link,
   type Node,
   on,
+  opacityOf,
   part,
   Sprite,
   sizeOf,
 } from '../../engine';
 import type { GamePanel } from '../../table/ui/GamePanel';
+import { RoomFirstRechargeGiftButton } from '../../table/ui/menu/RoomFirstRechargeGiftButton';
 import { RoomLeftButtons } from '../../table/ui/menu/RoomLeftButtons';
+import { RoomPiggyBankButton } from '../../table/ui/menu/RoomPiggyBankButton';
 import { RoundTaskButton } from '../../table/ui/menu/RoundTaskButton';
 import { UserPropsDisplay } from '../../table/ui/menu/UserPropsDisplay';
 import { atEdge } from './edge';
+import { ripple } from './ripple';
 
 /** At the upper right: the cards that act during a round. */
 export function cards(): Node {
@@ -96,4 +102,57 @@ export function roundTask(panel: GamePanel): Node {
       </IconButton>
     </node>
   ));
+}
+
+/** Below the round tasks: what wins put aside. */
+export function piggyBank(panel: GamePanel): Node | null {
+  if (!isViewBuilt(UIEnum.PIGGY_BANK_DIALOG)) return null;
+  return (
+    <node name="PiggyBank" y={-76} width={84} use={atEdge({ left: 26 })}>
+      {part(RoomPiggyBankButton, (bank) => (
+        <IconButton
+          name="PiggyBankButton"
+          icon="hall/piggy-bank"
+          text=""
+          scale={0.8}
+          onPress={on(bank, 'clickPiggyBank')}
+          nodeRef={link(panel, 'piggyBank')}
+        >
+          <Effect data={ripple} active={false} ref={link(bank, 'flashSke')} />
+          <Label
+            {...type.sum}
+            fontSize={26}
+            active={false}
+            ref={(label) => {
+              bank.winMoneyLabel = label;
+              bank.winMoneyOpacity = opacityOf(label.node);
+            }}
+          />
+        </IconButton>
+      ))}
+    </node>
+  );
+}
+
+/** Above the round tasks: the offer for a first recharge. */
+export function firstRecharge(): Node | null {
+  if (!isViewBuilt(UIEnum.FIRST_RECHARGE_BEANS_DIALOG)) return null;
+  return part(RoomFirstRechargeGiftButton, (gift) => {
+    const time = new TimeLimit();
+    gift.timeLimit = time;
+    return (
+      <node name="FirstRecharge" y={96} width={84} use={atEdge({ left: 26 })}>
+        <IconButton
+          name="FirstRechargeButton"
+          icon="hall/first-recharge"
+          text=""
+          scale={0.8}
+          onPress={on(gift, 'clickGift')}
+          nodeRef={link(gift, 'content')}
+          labelRef={link(time, 'timeLabelM')}
+          use={[time]}
+        />
+      </node>
+    );
+  });
 }

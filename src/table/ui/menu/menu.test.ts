@@ -1,17 +1,22 @@
 import { expect, it, vi } from 'vitest';
 import { DataEnum } from '../../../core/enums/DataEnum';
+import { DirectionEnum } from '../../../core/enums/DirectionEnum';
+import { FirstRechargeGiftType } from '../../../core/enums/FirstRechargeGiftType';
 import { GameListenerEnum } from '../../../core/enums/GameListenerEnum';
 import { PropCodeEnum } from '../../../core/enums/PropCodeEnum';
 import { RoundTaskAwardStatusEnum } from '../../../core/enums/RoundTaskAwardStatusEnum';
 import { SeatStateEnum } from '../../../core/enums/SeatStateEnum';
 import { UIEnum } from '../../../core/enums/UIEnum';
-import { Label, type Node } from '../../../engine';
+import { Effect, EffectData, host, Label, Node, opacityOf, root } from '../../../engine';
 import { RoomCmd } from '../../../net/messages';
 import { store } from '../../../net/store';
+import { TableEffectTypeEnum } from '../../effects/TableEffectTypeEnum';
 import { ServerGameState, ServerTableState } from '../../enums/ServerGameState';
 import { startPanel } from '../testing';
+import { RoomFirstRechargeGiftButton } from './RoomFirstRechargeGiftButton';
 import { RoomLeftButtons } from './RoomLeftButtons';
 import { RoomMenu } from './RoomMenu';
+import { RoomPiggyBankButton } from './RoomPiggyBankButton';
 import { RoundTaskButton, RoundTaskHintType } from './RoundTaskButton';
 import { UserPropsDisplay } from './UserPropsDisplay';
 
@@ -135,4 +140,57 @@ it.each([
   const labels = display.content.getComponentsInChildren(Label).filter(({ node }) => node.activeInHierarchy);
   expect(labels.map(({ string }) => string)).toEqual(shown);
   expect(display.bgTran.height).toBe(height);
+});
+
+it('shows what a win has put into the piggy bank', () => {
+  const { app, step, heard } = startPanel();
+  const place = new Node();
+  const button = new Node();
+  const bank = new RoomPiggyBankButton();
+  place.setPosition(-560, -76);
+  const flash = new Node();
+  const amount = new Node();
+  bank.flashSke = flash.addComponent(Effect);
+  bank.flashSke.data = new EffectData({ animation: { seconds: 0.4 } });
+  bank.winMoneyLabel = amount.addComponent(Label);
+  bank.winMoneyOpacity = opacityOf(amount);
+  for (const node of [flash, amount]) {
+    node.active = false;
+    button.addChild(node);
+  }
+  button.addComponent(bank);
+  place.addChild(button);
+  root.addChild(place);
+
+  app.listenerMgr.trigger(GameListenerEnum.PLAY_PIGGY_BANK, 12_000);
+  expect(heard.at(-1)?.slice(1, 4)).toEqual([TableEffectTypeEnum.JIN_DOU_FEI, DirectionEnum.CENTER, 6]);
+  expect(heard.at(-1)?.at(-1)).toEqual([place.position]);
+  expect([flash.active, amount.active]).toEqual([true, false]);
+  step(0.9);
+  expect([flash.active, amount.active, bank.winMoneyLabel.string]).toEqual([false, true, '+1.2万']);
+  step(1.2);
+  expect([bank.winMoneyOpacity.value, amount.y]).toEqual([0, 30]);
+  // A table record hides the bank, and then it hears nothing.
+  button.active = false;
+  heard.length = 0;
+  app.listenerMgr.trigger(GameListenerEnum.PLAY_PIGGY_BANK, 1);
+  expect(heard).toHaveLength(1);
+});
+
+it.each([
+  { what: 'open', left: 60_000, type: FirstRechargeGiftType.BEANS, view: UIEnum.FIRST_RECHARGE_BEANS_DIALOG },
+  { what: 'open', left: 60_000, type: FirstRechargeGiftType.PROPS, view: UIEnum.FIRST_RECHARGE_PROPS_DIALOG },
+  { what: 'over', left: -1, type: FirstRechargeGiftType.PROPS, view: undefined },
+])('opens the offer for the first recharge while it is $what: $view', ({ left, type, view }) => {
+  const { app } = startPanel();
+  app.sdk.getStorageSync = () => String(host.now() + left);
+  store(DataEnum.GET_NOVICE_FIRST_RECHARGE_RESULT, RoomCmd.GetNoviceFirstRechargeResult.create({ type }));
+  const gift = new RoomFirstRechargeGiftButton();
+  gift.content = new Node();
+  gift.timeLimit = { bindData: vi.fn() } as never;
+  gift.bindExpireTime();
+  expect(gift.content.active).toBe(left > 0);
+  gift.clickGift();
+  expect(vi.mocked(app.uiMgr.showUI).mock.calls[0]?.[0]).toBe(view);
+  expect(vi.mocked(app.uiMgr.showToast).mock.calls).toEqual(view ? [] : [['活动已到期~']]);
 });
