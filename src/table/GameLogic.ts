@@ -5,7 +5,6 @@ import { StateMachine } from '../core/task/StateMachine';
 import { Component, contain } from '../engine';
 import type { RoomCmd } from '../net/messages';
 import type { GameDataWrapper } from './data/GameDataWrapper';
-
 import { FinishState } from './logic/table/FinishState';
 import { GamingState } from './logic/table/GamingState';
 import { MatchingState } from './logic/table/MatchingState';

@@ -9,7 +9,7 @@ import { felt, surface } from './table';
 
 const scale = 1.5;
 /** Design units. */
-export const pictureSize = { width: 1800, height: 1040 };
+const pictureSize = { width: 1800, height: 1040 };
 
 /** How many units before the eye the picture has its true size, for a view `height` units high. */
 const focalLength = (height: number, fov: number) => height / 2 / Math.tan((fov * Math.PI) / 360);
@@ -32,7 +32,7 @@ export function loadTablePictures(): { frames: SpriteFrame[]; isDrawn: Promise<u
 }
 
 /** Keeps the picture in line with what a camera sees, on every screen. */
-export class FollowCamera extends Component {
+class FollowCamera extends Component {
   camera!: Camera;
 
   override update(): void {

@@ -60,7 +60,7 @@ function lightForm(wind: number): Form {
 const lights = [0, 1, 2, 3].map(lightForm);
 
 /** All four lights share it; the alpha of its main colour makes them blink. */
-export const lightMaterial = new Material({
+const lightMaterial = new Material({
   unlit: true,
   transparent: true,
   decal: true,

@@ -3,7 +3,7 @@ import type { Node, NodeProps } from '../../engine';
 import { type Form, Material, Mesh } from '../../engine/3d';
 import { furniture, furnitureUv } from './furniture';
 
-export const dieSize = 1.8;
+const dieSize = 1.8;
 
 /** Values on the sides +x, −x, +y, −y, +z, −z: unturned, a die shows 1. */
 const sides = [3, 5, 1, 6, 2, 4];

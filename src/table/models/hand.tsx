@@ -148,7 +148,7 @@ interface HandProps extends NodeProps {
   bracelet?: (node: Node) => void;
 }
 
-export const plainNails = new Material({ roughness: 0.25, mainColor: color('#f6c9b4') });
+const plainNails = new Material({ roughness: 0.25, mainColor: color('#f6c9b4') });
 
 /**
  * A hand that throws a tile onto the place where its node stands. It is out of sight until its animation

@@ -11,7 +11,7 @@ export interface Ring {
   starts?: boolean;
 }
 
-export interface SlabOptions {
+interface SlabOptions {
   width: number;
   depth: number;
   /** Of the corners seen from above. */

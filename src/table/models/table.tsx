@@ -6,8 +6,8 @@ import { flat, roundEdge, slab } from './slab';
 export const surface = -0.9;
 
 /** Half the width of the cloth, and of the whole table with its frame. */
-export const clothHalf = 39.6;
-export const tableHalf = 45;
+const clothHalf = 39.6;
+const tableHalf = 45;
 
 const cloth = (code: number, url: URL) => new Texture(String(code), url.href);
 

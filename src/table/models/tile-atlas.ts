@@ -11,9 +11,8 @@ export const faceCodes = [
   ...[61, 62, 63, 64, 65, 66, 67, 68],
 ] as const;
 
-/** Cells that hold no face but the colours of a tile's body. */
+/** Holds no face but the colour of a tile's back. */
 export const backCell = 42;
-export const ivoryCell = 43;
 
 /** Units of the drawing: a face, and the distance from one cell to the next. */
 export const face = { width: 110, height: 144 };

@@ -6,7 +6,6 @@ import { StateMachine } from '../../../core/task/StateMachine';
 import type { GameDataWrapper } from '../../data/GameDataWrapper';
 import { ServerTableState } from '../../enums/ServerGameState';
 import { GameStateAdapter } from '../GameStateAdapter';
-
 import { roundStates } from '../round/roundStates';
 import type { TableStateAdapter } from '../round/TableStateAdapter';
 

@@ -3,7 +3,7 @@ import type { GameDataWrapper } from '../../data/GameDataWrapper';
 import { ServerGameState } from '../../enums/ServerGameState';
 import type { TableView } from '../../GameLogic';
 import { SeatViews } from '../SeatViews';
-import { sides } from '../seats';
+import { type Side, sides } from '../seats';
 import type { OtherHandCards } from './OtherHandCards';
 
 /** Out of sight. */
@@ -13,7 +13,7 @@ const CENTRE = vec3();
 const LOWER_EDGE = vec3(0.5, 0.5, -1.8);
 
 /** Where hands go before they fall over; the one opposite is there already. */
-const places: Partial<Record<string, Vec3>> = {
+const places: Partial<Record<Side['name'], Vec3>> = {
   bottom: vec3(0, 0, 35),
   right: vec3(35, 0, 0),
   left: vec3(-35, 0, 0),

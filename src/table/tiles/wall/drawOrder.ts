@@ -1,7 +1,7 @@
 import type { DirectionEnum } from '../../../core/enums/DirectionEnum';
 
 /** Tiles of the four sides of the wall, in the order in which they are drawn when the draw starts at the bottom. */
-export type WallSides<T> = readonly [bottom: T[], left: T[], top: T[], right: T[]];
+type WallSides<T> = readonly [bottom: T[], left: T[], top: T[], right: T[]];
 
 /** The side at which the draw starts: the dice count the seats, beginning with the banker's. */
 export function startSide(dice: number, banker: DirectionEnum, own: DirectionEnum): DirectionEnum {
