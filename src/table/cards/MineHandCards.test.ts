@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it } from 'vitest';
 import { AnimationState } from '../../core/enums/AnimationState';
+import { DataEnum } from '../../core/enums/DataEnum';
 import { DirectionEnum } from '../../core/enums/DirectionEnum';
 import { GameListenerEnum } from '../../core/enums/GameListenerEnum';
 import { input } from '../../engine';
@@ -184,4 +185,9 @@ it('has its tiles again, and clean ones, when the player could not leave', () =>
   expect(raised()).toEqual([]);
   expect(slots().map(({ node }) => node.y)).toEqual(new Array(14).fill(0));
   expect(appContext.cardPool.mineHandCardPool).toHaveLength(0);
+  // Now they are let go: the next table needs the tiles.
+  gameContext.cmdHelper.leaveRoom();
+  appContext.dataRep.clearContainer(DataEnum.GAME_DATA);
+  table.step();
+  expect(appContext.cardPool.mineHandCardPool).toHaveLength(14);
 });

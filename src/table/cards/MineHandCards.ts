@@ -93,13 +93,13 @@ export class MineHandCards extends Component {
       this.receivedFirstStateCardListTime = 0;
       return;
     }
-    // The player was about to leave, and is still here.
-    if (this.cardList.length === 0) this.#row.take(this.mjPrefab, this.container);
     const seat = ownSeat(round);
     if (!seat) {
       this.refreshCards([]);
       return;
     }
+    // The player was about to leave, and is still here.
+    if (this.cardList.length === 0) this.#row.take(this.mjPrefab, this.container);
     const isDeal = seat.firstCard.length > 0;
     const hand = isDeal && this.receivedFirstStateCardListTime < 1 ? seat.firstCard : seat.handCards;
     if (isDeal) this.receivedFirstStateCardListTime++;
