@@ -14,7 +14,7 @@ export class HuCards extends Component {
   bindData({ isHu, huCardData }: SeatDataWrapper): void {
     const won = huCardData.at(-1);
     if (won) this.card.bindData(won.huCard);
-    // While a winner holds a drawn tile, the records leave the won ones out.
+    // While the player holds a drawn tile after a win, the record leaves the won ones out.
     if (won || !isHu) this.card.setActive(won !== undefined);
   }
 
