@@ -1,0 +1,7 @@
+import type { BundleContents } from '../../engine';
+
+export default {
+  assets: {
+    'prefab/PublishedInfoDialog': async () => (await import('./PublishedInfoDialog')).publishedInfoDialog,
+  },
+} satisfies BundleContents;

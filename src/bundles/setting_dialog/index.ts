@@ -1,0 +1,7 @@
+import type { BundleContents } from '../../engine';
+
+export default {
+  assets: {
+    'prefab/SettingDialog': async () => (await import('./SettingDialog')).settingDialog,
+  },
+} satisfies BundleContents;
