@@ -1,7 +1,7 @@
 import { UIEnum } from '../../core/enums/UIEnum';
 import { LoadStatics } from '../../core/LoadStatics';
 import { isViewBuilt } from '../../core/ui/isViewBuilt';
-import { Dialog, SecondButton, Surface, Switch, type } from '../../core/ui/kit';
+import { colours, Dialog, SecondButton, Surface, Switch, type } from '../../core/ui/kit';
 import { Button, type Handlers, Label, Layout, link, type Node, on, prefab, sizeOf } from '../../engine';
 import { publishing } from '../../hall/settings/publishing';
 import { SettingDialog } from '../../hall/settings/SettingDialog';
@@ -119,7 +119,7 @@ function footer(dialog: SettingDialog): Node {
   const way = (view: UIEnum, text: string, onPress: Handlers) =>
     isViewBuilt(view) && (
       <Button name={view} width={116} height={40} onPress={onPress}>
-        <Label {...type.note} color="#0f5a45" string={text} />
+        <Label {...type.note} color={colours.jadeDeep} string={text} />
       </Button>
     );
   return (
