@@ -153,8 +153,8 @@ function darkCompass(): string {
         path(field, { fill: linear('#2a1510', '#3b2018'), stroke: '#8a5a24', strokeWidth: 2.5 }) +
         word(wind, 0, 169, 76, 'brush', { fill: '#b88a46' }),
     ) +
-    circle(254, 254, 116, { fill: linear('#a86a17', '#ffe7a3', '#a86a17') }) +
-    circle(254, 254, 108, { fill: radial([0.5, 0.4, 0.7], '#241a18', '#060404') })
+    rect(138, 138, 232, 232, 46, { fill: linear('#a86a17', '#ffe7a3', '#a86a17') }) +
+    rect(145, 145, 218, 218, 40, { fill: radial([0.5, 0.4, 0.7], '#241a18', '#060404') })
   );
 }
 

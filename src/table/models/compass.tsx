@@ -73,7 +73,7 @@ export function CompassLight({ wind, ...props }: MeshProps & { wind: number }): 
   return <Mesh mesh={lights[wind]} material={lightMaterial} castShadow={false} {...props} />;
 }
 
-const digits: Form = { name: 'countdown', geometry: flat(4.4, 3.3).translate(0, top + 0.04, 0) };
+const digits: Form = { name: 'countdown', geometry: flat(6.2, 6).translate(0, top + 0.04, 0) };
 
 /** Which of a digit's seven bars shine: top, upper left, upper right, middle, lower left, lower right, bottom. */
 const bars = ['1110111', '0010010', '1011101', '1011011', '0111010', '1101011', '1101111', '1010010', '1111111', '1111011']; // biome-ignore format: a table
@@ -94,14 +94,14 @@ function drawNumber(value: number): HTMLCanvasElement {
   const context = canvas.getContext('2d') as CanvasRenderingContext2D;
   const text = String(value);
   context.lineCap = 'round';
-  context.lineWidth = 9;
+  context.lineWidth = 11;
   context.shadowColor = '#ff5a1c';
   context.transform(1, 0, -0.08, 1, 8, 0);
   [...text].forEach((digit, i) => {
     const left = 64 + (i - text.length / 2) * 58 + 9;
     barPlaces.forEach(([x, y, lies], bar) => {
       const isOn = bars[Number(digit)][bar] === '1';
-      context.strokeStyle = isOn ? '#ffb45c' : '#2a1410';
+      context.strokeStyle = isOn ? '#ffc56e' : '#1d100d';
       context.shadowBlur = isOn ? 12 : 0;
       context.beginPath();
       context.moveTo(left + x, y + 24);
