@@ -4,6 +4,7 @@ import { ScoreEffect } from '../../../table/effects/ScoreEffect';
 
 /** Digits a little under 40 wide: an amount that starts where the effect puts it then stands in the middle. */
 const SIZE = 66;
+const CRIT = 56;
 const SMALL = 46;
 
 /** The amount springs up from the table. */
@@ -71,11 +72,12 @@ export const scoreEffect = prefab(ScoreEffect, (effect) => {
             <Mark text="倍" x={-66} nodeRef={link(effect, 'beiNode')} />,
           ]}
         </Amount>
-        <Amount effect={effect} part="critScore" y={62} size={SIZE} icon="img_bj" />
+        {/* Below, as the name of the win stands above. */}
+        <Amount effect={effect} part="critScore" y={-54} size={CRIT} icon="img_bj" />
         <Amount effect={effect} part="score" y={0} size={SIZE} />
         <Amount effect={effect} part="shieldScore" y={0} size={SIZE} icon="img_bp" />
-        <Amount effect={effect} part="monthCard" y={-52} icon="yk" />
-        <Amount effect={effect} part="vip" y={-98} icon="prop_vip" />
+        <Amount effect={effect} part="monthCard" y={-98} icon="yk" />
+        <Amount effect={effect} part="vip" y={-140} icon="prop_vip" />
       </Animation>
     </node>
   );
