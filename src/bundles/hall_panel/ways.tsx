@@ -4,6 +4,7 @@ import { MainButton, PictureButton, Surface } from '../../core/ui/kit';
 import { attach, frame, Layout, link, type Node, on, Sprite, TouchArea, Widget } from '../../engine';
 import type { Entrance } from '../../hall/Entrance';
 import { Glowing } from '../../hall/Glowing';
+import { GrowsWithWindow } from '../../hall/GrowsWithWindow';
 import type { HallPanel } from '../../hall/HallPanel';
 import { atRight } from './rightEdge';
 
@@ -21,7 +22,7 @@ export function modeCards(panel: HallPanel, entrance: Entrance): Node {
     { name: 'WuHongZhongModeButton', mode: 4, press: on(panel, 'clickWuHongZhongMode') },
   ];
   return (
-    <node name="Modes" y={42}>
+    <node name="Modes" y={42} use={[attach(GrowsWithWindow, { most: 1.12 })]}>
       {cards.map(({ name, mode, press }, i) =>
         entrance.part(
           { y: -90, scale: 0.85, after: 0.07 * i },

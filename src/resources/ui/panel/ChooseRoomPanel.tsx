@@ -20,6 +20,7 @@ import { ChooseRoomList } from '../../../hall/ChooseRoomList';
 import { ChooseRoomPanel } from '../../../hall/ChooseRoomPanel';
 import { clickEffect } from '../../../hall/clickEffect';
 import { Entrance } from '../../../hall/Entrance';
+import { GrowsWithWindow } from '../../../hall/GrowsWithWindow';
 import { playerAssetsBar } from '../../../shop/playerAssetsBar';
 import { roomCardsRow } from './roomCardsRow';
 import { roomDoor } from './roomDoor';
@@ -75,7 +76,13 @@ function rooms(panel: ChooseRoomPanel, entrance: Entrance): Node {
   return part(ChooseRoomList, (list) => {
     panel.roomList = list;
     return (
-      <Layout name="Rooms" direction="column" spacing={8} y={16}>
+      <Layout
+        name="Rooms"
+        direction="column"
+        spacing={8}
+        y={16}
+        use={[attach(GrowsWithWindow, { most: 1.1 })]}
+      >
         {rows.map((levels) => (
           <Layout spacing={18}>{levels.map((level) => roomDoor(list, level, entrance))}</Layout>
         ))}
