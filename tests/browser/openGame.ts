@@ -105,6 +105,13 @@ export class Game {
     await this.page.mouse.click(last.x, last.y);
   }
 
+  /** For what may go again at any moment. False when it is not there. */
+  async pressIfShown(text: string): Promise<boolean> {
+    const place = await this.frame.evaluate(findText, text);
+    if (place) await this.page.mouse.click(place.x, place.y);
+    return place !== null;
+  }
+
   async close(): Promise<void> {
     await this.context.close();
     await this.stopServer();

@@ -18,6 +18,8 @@ export class AudioManager {
   readonly audioSource = effects;
   readonly bgmSource = music;
   bgmName: string = AudioEnum.HALL_BGM;
+  /** Counts what has been asked of the music. */
+  #musicOrders = 0;
 
   constructor() {
     const { listenerMgr } = appContext;
@@ -31,7 +33,10 @@ export class AudioManager {
   }
 
   setLoopAudio(path: string, volume = MUSIC_VOLUME): void {
+    const order = ++this.#musicOrders;
     load(path, (clip) => {
+      // A tune takes seconds to compose. Meanwhile the player may have turned it off, or want another one.
+      if (order !== this.#musicOrders) return;
       this.bgmSource.stop();
       this.bgmSource.clip = clip;
       this.bgmSource.loop = true;
@@ -41,6 +46,7 @@ export class AudioManager {
   }
 
   stopBgm(): void {
+    this.#musicOrders++;
     this.bgmSource.stop();
   }
 

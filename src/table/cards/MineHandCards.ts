@@ -19,6 +19,8 @@ import type { MineHandCardAnim } from './MineHandCardAnim';
 
 /** Half a turn of the hand when the deal ends. */
 const FLIP_SECONDS = 0.2;
+/** A deal takes less; one that the table missed while it opened must not hold the hand for the whole round. */
+const LONGEST_DEAL = 4;
 
 /**
  * The player's own tiles. They follow each round record; a tap raises a tile, a tap on the raised tile or a drag
@@ -82,8 +84,13 @@ export class MineHandCards extends Component {
 
   // The records
 
+  /** The tiles lie as dealt, until the deal has turned them over. */
+  get #isHeld(): boolean {
+    return this.receivedFirstStateCardListTime === 1;
+  }
+
   checkRefreshCards(): void {
-    if (this.receivedFirstStateCardListTime === 1 || !this.#rounds.arrived) return;
+    if (this.#isHeld || !this.#rounds.arrived) return;
     const round = this.#rounds.value;
     if (!round) return;
     const { state } = round;
@@ -114,6 +121,7 @@ export class MineHandCards extends Component {
     );
     // The deal brings the tiles out one by one.
     if (state === ServerGameState.FA_PAI) for (const card of this.cardList) card.setActive(false);
+    if (this.#isHeld) this.scheduleOnce(() => this.#isHeld && this.playFaPaiEndAnimation(), LONGEST_DEAL);
   }
 
   /** Shows a hand. Flowers that it replaced are played one after the other first, unless the deal replaced them. */
@@ -141,7 +149,10 @@ export class MineHandCards extends Component {
   showNewestCard(): void {
     const round = this.#rounds.value;
     const seat = round && ownSeat(round);
-    if (seat) this.refreshCards(seat.handCards, seat.queType, choicesOf(round, seat), seat.isHu);
+    if (!seat) return;
+    // The first turn may have begun meanwhile. Nobody would end the replacement of flowers that the hand has missed.
+    gameContext.animationStateMgr.stopAnimation(AnimationState.BU_HUA);
+    this.refreshCards(seat.handCards, seat.queType, choicesOf(round, seat), seat.isHu);
   }
 
   /** Each replaced flower comes in as a drawn tile and joins the row of flowers; the last tile stays. */

@@ -26,18 +26,20 @@ const RISE_SECONDS = 0.2;
 /** Deals the hands: four, four, four tiles and one to each seat, the banker first, who then gets another one. */
 export class FaPaiAnimation extends SeatViews<OtherHandCards> {
   #rounds!: News<GameDataWrapper>;
+  /** A deal has come, and the seats may still lack their tiles: the table has only just opened. */
+  #isDue = false;
 
   override onLoad(): void {
     this.#rounds = new News(DataEnum.GAME_DATA_WRAPPER);
   }
 
   override update(): void {
-    if (!this.#rounds.arrived) return;
-    const round = this.#rounds.value;
-    if (round?.state !== ServerGameState.FA_PAI) return;
-    const banker = round.seats.find(({ isBanker }) => isBanker);
-    const canDeal = this.views.every(({ handCards }) => handCards.length > 0);
-    if (banker && canDeal) this.scheduleOnce(() => this.#deal(banker.dir), STEP_SECONDS);
+    const { arrived, value: round } = this.#rounds;
+    if (arrived) this.#isDue = round?.state === ServerGameState.FA_PAI;
+    if (!this.#isDue || this.views.some(({ handCards }) => handCards.length === 0)) return;
+    this.#isDue = false;
+    const banker = round?.seats.find(({ isBanker }) => isBanker);
+    if (banker) this.scheduleOnce(() => this.#deal(banker.dir), STEP_SECONDS);
   }
 
   #deal(banker: DirectionEnum): void {

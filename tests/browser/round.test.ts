@@ -1,0 +1,29 @@
+import { expect, it } from 'vitest';
+import { CmdType } from '../../src/net/CmdType';
+import { openGame } from './openGame';
+
+/** Where a drawn tile stands, apart from the hand. */
+const drawnTile = { x: 1257, y: 660 };
+
+it('plays a round by touches, up to the settlement, and begins the next', async () => {
+  const game = await openGame({ seed: 7, speed: 4, money: 300_000 });
+  const { page } = game;
+  await game.press('快速开始');
+  await game.until(() => Number(globalThis.gameContext?.gameDataHelper.getGameState()) >= 500);
+
+  while (!(await page.evaluate(() => appContext.uiMgr.isDialogShow('SettlementDialog')))) {
+    if (!(await game.pressIfShown('Hu')) && !(await game.pressIfShown('Guo'))) {
+      // The first touch raises the tile, the second throws it.
+      await page.mouse.click(drawnTile.x, drawnTile.y);
+      await page.waitForTimeout(150);
+      await page.mouse.click(drawnTile.x, drawnTile.y);
+    }
+    await page.waitForTimeout(300);
+  }
+  const thrown = game.server.log.filter(({ from, code }) => from === 'client' && code === CmdType.PLAY_CARD);
+  expect(thrown.length).toBeGreaterThan(2);
+
+  await game.press('再来一局');
+  await game.until(() => gameContext.gameDataHelper.getGameState() === 500);
+  expect(game.errors).toEqual([]);
+}, 400_000);
