@@ -5,7 +5,7 @@ import { discard } from './discard';
 import { settleEnd } from './endChecks';
 import { makeKong, newFlowerKongs, showFlowerKongs } from './kongs';
 import { discardOffer, offersOnDraw } from './offers';
-import { isDecidedByBankruptcy, type Round, type Seat, tilesLeft } from './Round';
+import { hasWon, isDecidedByBankruptcy, type Round, type Seat, tilesLeft } from './Round';
 import {
   askForDiscard,
   type Choice,
@@ -41,7 +41,7 @@ export function* playRound(round: Round): Script {
   while (turn && !isDecidedByBankruptcy(round)) turn = yield* takeTurn(round, turn);
 
   round.state = State.ROUND_END;
-  yield { pause: SHOWN.openHands };
+  yield { pause: round.seats.some(hasWon) ? SHOWN.end : SHOWN.noWinner };
   settleEnd(round);
   round.state = State.BETWEEN_ROUND;
   yield { pause: 0 };

@@ -53,7 +53,8 @@ export const SHOWN = {
   win: 3000,
   kong: 2600,
   flowerKong: 3400,
-  openHands: 1500,
+  noWinner: 1500,
+  end: 300,
 };
 
 export function nextTurn(round: Round, seat: Seat): Turn {
