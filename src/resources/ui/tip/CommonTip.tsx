@@ -1,11 +1,12 @@
-import { Dialog, MainButton, SecondButton, type } from '../../../core/ui/kit';
+import { Dialog, MainButton, Ribbon, SecondButton, type } from '../../../core/ui/kit';
 import { CommonTip } from '../../../core/ui/tip/CommonTip';
-import { Label, Layout, link, on, prefab } from '../../../engine';
+import { TitleRibbon } from '../../../core/ui/tip/TitleRibbon';
+import { Label, Layout, link, type Node, on, part, prefab } from '../../../engine';
 
 export const commonTip = prefab(CommonTip, (tip) => (
   <Dialog name="CommonTip" size="small">
-    <Label name="Title" {...type.head} y={125} ref={link(tip, 'title')} />
-    <Label name="Message" {...type.body} fontSize={28} y={38} width={540} fit="wrap" ref={link(tip, 'msg')} />
+    {title(tip)}
+    <Label name="Message" {...type.body} fontSize={28} y={48} width={540} fit="wrap" ref={link(tip, 'msg')} />
     <Layout name="Layout" y={-105} spacing={40}>
       <SecondButton
         name="ButtonCancel"
@@ -22,3 +23,18 @@ export const commonTip = prefab(CommonTip, (tip) => (
     </Layout>
   </Dialog>
 ));
+
+function title(tip: CommonTip): Node {
+  return part(TitleRibbon, (title) => (
+    <node y={196}>
+      <Ribbon
+        text=""
+        nodeRef={link(title, 'ribbon')}
+        labelRef={(label) => {
+          title.label = label;
+          tip.title = label;
+        }}
+      />
+    </node>
+  ));
+}
