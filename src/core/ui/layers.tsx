@@ -60,20 +60,20 @@ function mask(uiMgr: UIManager): Node {
 }
 
 /** Small and high enough to lie between the hand and the wall of the player across the table. */
-const STRIP = { width: 500, height: 36 };
+const STRIP = { width: 500, height: 32 };
 /** The strip fades at its ends; the text keeps clear of them. */
 const TEXT_WIDTH = STRIP.width - 80;
 
 function marquee(): Node {
   const broadcast = new Broadcast();
-  broadcast.fontSize = 22;
+  broadcast.fontSize = 20;
   return (
     <node name="Broadcast" use={[broadcast]}>
       <Sprite
         frame={frame('panel/marquee')}
         {...STRIP}
         nodeRef={link(broadcast, 'content')}
-        use={[attach(Widget, { top: 60 })]}
+        use={[attach(Widget, { top: 66 })]}
       >
         <ScrollView passThrough width={TEXT_WIDTH} height={STRIP.height}>
           <node width={TEXT_WIDTH} height={STRIP.height}>
