@@ -1,7 +1,7 @@
 /** What players wear, lay on the table and put around their picture, by the code of the prop; 180 × 180 units. */
 import { clothSheets } from './cloths';
 import { emoji } from './emoji';
-import { gold } from './metal';
+import { gold, type Shades } from './metal';
 import { type Drawings, drawing } from './sheet';
 import {
   around,
@@ -24,20 +24,14 @@ const size = 180;
 const half = size / 2;
 const lifted = (svg: string) => group(svg, { filter: shadow(4, 4, '#2a130c', 0.4) });
 
-interface Metal {
-  light: string;
-  middle: string;
-  dark: string;
-}
-
-const jade: Metal = { light: '#c9f7df', middle: '#3fb488', dark: '#0f5f46' };
-const yellow: Metal = { light: '#fff3b8', middle: '#f0b23c', dark: '#94580f' };
-const silver: Metal = { light: '#ffffff', middle: '#b9c6d4', dark: '#5a6a7c' };
-const black: Metal = { light: '#6d6a70', middle: '#2c2a30', dark: '#0c0b0e' };
-const rose: Metal = { light: '#ffe3dc', middle: '#e8a08c', dark: '#8f4a3c' };
+const jade: Shades = { light: '#c9f7df', middle: '#3fb488', dark: '#0f5f46' };
+const yellow: Shades = { light: '#fff3b8', middle: '#f0b23c', dark: '#94580f' };
+const silver: Shades = { light: '#ffffff', middle: '#b9c6d4', dark: '#5a6a7c' };
+const black: Shades = { light: '#6d6a70', middle: '#2c2a30', dark: '#0c0b0e' };
+const rose: Shades = { light: '#ffe3dc', middle: '#e8a08c', dark: '#8f4a3c' };
 
 /** A bangle seen from above its front edge. */
-function bangle({ light, middle, dark }: Metal, width = 21): string {
+function bangle({ light, middle, dark }: Shades, width = 21): string {
   const outline = (rx: number, ry: number, fill: string, strokeWidth: number, extra = {}) =>
     ellipse(half, half + 4, rx, ry, { fill: 'none', stroke: fill, strokeWidth, ...extra });
   return (
@@ -87,7 +81,7 @@ function watch(): string {
 }
 
 /** A finger ring that stands upright, with its ornament on top. */
-function fingerRing({ light, middle, dark }: Metal, ornament: string): string {
+function fingerRing({ light, middle, dark }: Shades, ornament: string): string {
   return (
     ellipse(half, 112, 43, 47, { fill: 'none', stroke: dark, strokeWidth: 17 }) +
     ellipse(half, 112, 43, 47, {

@@ -1,6 +1,6 @@
 /** The name of the game and the cards of its play modes. */
 import { block, type Pose } from './block';
-import { gold } from './metal';
+import { gold, type Shades } from './metal';
 import { type Drawings, drawing } from './sheet';
 import {
   around,
@@ -19,18 +19,12 @@ import {
 } from './svg';
 import { sparkle } from './treasure';
 
-interface Theme {
-  light: string;
-  middle: string;
-  dark: string;
-}
-
-const crimson: Theme = { light: '#f2704a', middle: '#b32a22', dark: '#4f0d10' };
-const amber: Theme = { light: '#ffc95e', middle: '#d9780f', dark: '#6a2c06' };
-const jade: Theme = { light: '#5fd3a8', middle: '#1c8262', dark: '#06382c' };
+const crimson: Shades = { light: '#f2704a', middle: '#b32a22', dark: '#4f0d10' };
+const amber: Shades = { light: '#ffc95e', middle: '#d9780f', dark: '#6a2c06' };
+const jade: Shades = { light: '#5fd3a8', middle: '#1c8262', dark: '#06382c' };
 
 /** A card of 300 × 380 units with the tiles of its mode and its name below them. */
-function modeCard(theme: Theme, name: string, line: string, tiles: string): string {
+function modeCard(theme: Shades, name: string, line: string, tiles: string): string {
   const inside = clip(rect(14, 12, 272, 352, 22, {}));
   return (
     rect(10, 14, 280, 360, 28, { fill: '#000000', opacity: 0.55, filter: blur(5) }) +

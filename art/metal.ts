@@ -2,8 +2,14 @@
 import { colours } from '../src/core/ui/kit/colours';
 import { linear, path, rect } from './svg';
 
+/** One colour in light, as it is, and in shadow. */
+export interface Shades {
+  light: string;
+  middle: string;
+  dark: string;
+}
+
 export const gold = linear(['#fff1bd', 0], ['#f3c455', 0.3], ['#b97a1e', 0.72], ['#ecc268', 1]);
-export const goldDark = linear(['#d9a441', 0], ['#8a5a16', 1]);
 export const wood = linear([colours.woodLight, 0], [colours.wood, 0.35], [colours.woodDeep, 1]);
 export const paper = linear('#fff9ea', colours.paper, colours.paperShade);
 export const jade = linear(['#58c79e', 0], [colours.jade, 0.45], [colours.jadeDeep, 1]);

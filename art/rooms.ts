@@ -1,6 +1,6 @@
 /** The doors to the rooms, the signs of the play modes, and the cards for playing with friends. */
 import { emoji } from './emoji';
-import { gold } from './metal';
+import { gold, type Shades } from './metal';
 import { type Drawing, type Drawings, drawing } from './sheet';
 import {
   around,
@@ -19,19 +19,13 @@ import {
 } from './svg';
 import { sparkle } from './treasure';
 
-interface Theme {
-  light: string;
-  middle: string;
-  dark: string;
-}
-
 const lifted = (svg: string) => group(svg, { filter: shadow(3, 3, '#1a0d06', 0.45) });
 
 /** A framed card with light from behind its emblem. */
 function card(
   width: number,
   height: number,
-  { light, middle, dark }: Theme,
+  { light, middle, dark }: Shades,
   cx: number,
   cy: number,
   inner: string,
@@ -65,7 +59,7 @@ function card(
 }
 
 /** 290 × 236: the emblem to the right; name and stakes are written to its left, the limits on the dark foot. */
-function door(theme: Theme, emblem: string, extra = ''): string {
+function door(theme: Shades, emblem: string, extra = ''): string {
   return (
     card(
       290,
@@ -159,7 +153,7 @@ const sign = (name: string): Drawing => ({
 });
 
 /** 176 × 190: a way to play beside the three modes. */
-function way(theme: Theme, emblem: string, name: string): string {
+function way(theme: Shades, emblem: string, name: string): string {
   return (
     card(
       176,
@@ -182,10 +176,10 @@ function way(theme: Theme, emblem: string, name: string): string {
   );
 }
 
-const blue: Theme = { light: '#a6dcff', middle: '#2b78b8', dark: '#0d2f57' };
-const violet: Theme = { light: '#dcb8ff', middle: '#7c46b0', dark: '#331259' };
-const amber: Theme = { light: '#ffe08a', middle: '#d58a18', dark: '#64300a' };
-const jade: Theme = { light: '#8fe8c4', middle: '#1c8262', dark: '#06382c' };
+const blue: Shades = { light: '#a6dcff', middle: '#2b78b8', dark: '#0d2f57' };
+const violet: Shades = { light: '#dcb8ff', middle: '#7c46b0', dark: '#331259' };
+const amber: Shades = { light: '#ffe08a', middle: '#d58a18', dark: '#64300a' };
+const jade: Shades = { light: '#8fe8c4', middle: '#1c8262', dark: '#06382c' };
 
 /** A petal that flies off under the player's finger, 36 × 36. */
 const petal = (light: string, dark: string) =>

@@ -1,4 +1,4 @@
-/** Joins the backpack to the client's data and messages, and publishes itself to scripts. */
+/** The backpack's place among the globals that scripts reach. The backpack itself does not exist yet. */
 export class BackpackModule {
   constructor() {
     globalThis.backpackModule = this;

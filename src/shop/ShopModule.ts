@@ -1,4 +1,4 @@
-/** Joins the shop to the client's data and messages, and publishes itself to scripts. */
+/** The shop's place among the globals that scripts reach. The shop itself does not exist yet. */
 export class ShopModule {
   constructor() {
     globalThis.shopModule = this;

@@ -1,8 +1,8 @@
 import { CommonPool } from '../../core/assets/CommonPool';
 import { DirectionEnum } from '../../core/enums/DirectionEnum';
+import { EffectStateEnum } from '../../core/ui/effect/TimedEffect';
 import { Component, isValid, type Node, type Vec3 } from '../../engine';
 import { BaseTableEffect } from './BaseTableEffect';
-import { EffectStateEnum } from './EffectStateEnum';
 
 /** Plays effects at the places around the table: fetches them, steps them and takes them back. */
 export abstract class EffectSeats extends Component {

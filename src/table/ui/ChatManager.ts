@@ -1,4 +1,4 @@
 import { Component } from '../../engine';
 
-/** The table's chat. */
+/** The place of the table's chat, which does not exist yet. */
 export class ChatManager extends Component {}

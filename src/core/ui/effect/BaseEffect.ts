@@ -1,42 +1,4 @@
-import { Component } from '../../../engine';
+import { TimedEffect } from './TimedEffect';
 
-export const EffectStateEnum = { IDLE: 0, PLAYING: 1, DONE: 2 } as const;
-export type EffectStateEnum = (typeof EffectStateEnum)[keyof typeof EffectStateEnum];
-
-/**
- * A short effect whose node is used again. Its manager steps it and takes the node back once it is done, at the
- * latest after `timeout` seconds, whatever its animation does.
- */
-export class BaseEffect extends Component {
-  _timer = 0;
-  timeout = 5;
-  _state: EffectStateEnum = EffectStateEnum.IDLE;
-
-  get state(): EffectStateEnum {
-    return this._state;
-  }
-
-  /** Before each use, with what the effect was asked for with. */
-  init(..._args: unknown[]): void {
-    this._timer = 0;
-    this._state = EffectStateEnum.IDLE;
-  }
-
-  play(): void {
-    this._timer = 0;
-    this._state = EffectStateEnum.PLAYING;
-  }
-
-  updateSelf(dt: number): void {
-    this._timer += dt;
-    if (this._timer > this.timeout) this.done();
-  }
-
-  done(): void {
-    this._state = EffectStateEnum.DONE;
-  }
-
-  override onDisable(): void {
-    this._state = EffectStateEnum.IDLE;
-  }
-}
+/** An effect of the whole client. One node may carry a `BaseTableEffect` as well: each manager finds its own. */
+export class BaseEffect extends TimedEffect {}

@@ -1,7 +1,8 @@
 import { Component, type Vec3 } from '../../../engine';
 import { CommonPool } from '../../assets/CommonPool';
 import { ListenerEnum } from '../../enums/ListenerEnum';
-import { BaseEffect, EffectStateEnum } from './BaseEffect';
+import { BaseEffect } from './BaseEffect';
+import { EffectStateEnum } from './TimedEffect';
 
 export const EffectTypeEnum = { JIN_DOU_FEI: 1 } as const;
 export type EffectTypeEnum = (typeof EffectTypeEnum)[keyof typeof EffectTypeEnum];
