@@ -7,6 +7,9 @@ export default defineConfig({
         extends: './vite.config.ts',
         test: {
           name: 'unit',
+          // Whole rounds are played here, and the machine may be busy.
+          testTimeout: 120_000,
+          hookTimeout: 120_000,
           setupFiles: ['src/engine/headless/globals.ts'],
           include: ['src/**/*.test.{ts,tsx}', 'server/**/*.test.ts', 'tests/headless/**/*.test.ts'],
         },

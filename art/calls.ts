@@ -1,5 +1,5 @@
 /** The characters of calls and winning patterns, in gold, one by one: they hit the table one after the other. */
-import { cards, often, rare } from '../src/resources/spine_effect/words';
+import { cards, often, rare } from '../src/table/effects/calls/words';
 import { ink } from './ink';
 import { type Drawings, drawing } from './sheet';
 import { group, linear, mask, path, rect, word } from './svg';

@@ -1,5 +1,5 @@
 /** Marks of a wet and of a drying brush, in shades of white: whoever shows them gives them their colour. */
-import { thrown } from '../src/resources/spine_effect/thrown';
+import { thrown } from '../src/table/effects/calls/thrown';
 import { type Drawings, drawing } from './sheet';
 import { circle, ellipse, group, mask, path, radial, rect } from './svg';
 

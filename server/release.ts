@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto';
+import { PopUIEnum } from '../src/core/enums/PopUIEnum';
 import { RechargeLabelEnum } from '../src/core/enums/RechargeLabelEnum';
 import { roomTable } from '../src/core/enums/roomTable';
-import { PopUIEnum } from '../src/hall/PopUIEnum';
 import type { Settings } from './settings';
 
 type ReleaseSettings = Pick<Settings, 'check' | 'scripts'>;

@@ -1,5 +1,4 @@
 import './installHost';
-import { registerBundles } from './bundles';
 import { reportLaunchFailure } from './core/config/launchFailure';
 import { SceneEnum } from './core/enums/SceneEnum';
 import { LogUtil } from './core/log/LogUtil';
@@ -10,6 +9,7 @@ import { onContainedError, scenes, setResources } from './engine';
 import { startBrowser } from './engine/browser';
 import { publishGlobals } from './globals';
 import { resources } from './resources';
+import { registerBundles } from './resources/bundles';
 import { registerScenes } from './scene';
 
 const parameters = new URLSearchParams(location.search);

@@ -22,7 +22,7 @@ const stamp = hash(
   ...sources('art'),
   ...sources('tools/art'),
   readFileSync(`${root}src/core/ui/kit/colours.ts`),
-  readFileSync(`${root}src/resources/spine_effect/words.ts`),
+  readFileSync(`${root}src/table/effects/calls/words.ts`),
 );
 
 if (!existsSync(stampFile) || readFileSync(stampFile, 'utf8') !== stamp) {

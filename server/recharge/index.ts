@@ -1,6 +1,6 @@
-import { PlatformCodeEnum } from '../../src/core/util/PlatformCodeEnum';
+import { OrderHandleCode } from '../../src/core/enums/orderEnums';
+import { PlatformCodeEnum } from '../../src/core/enums/PlatformCodeEnum';
 import { ResultCode } from '../../src/net/ResultCode';
-import { OrderHandleCode } from '../../src/payment/orderEnums';
 import { Refusal } from '../requests';
 import type { GameServer } from '../server';
 import { findOffer } from './offers';

@@ -1,4 +1,4 @@
-import { OrderHandleCode, OrderStatus } from '../../src/payment/orderEnums';
+import { OrderHandleCode, OrderStatus } from '../../src/core/enums/orderEnums';
 import type { Account } from '../accounts';
 import { Refusal } from '../requests';
 import type { Grant, Grants } from '../rewards/grants';

@@ -1,5 +1,5 @@
-import { OperateEnum } from '../../src/table/enums/OperateEnum';
-import { ServerGameState } from '../../src/table/enums/ServerGameState';
+import { OperateEnum } from '../../src/core/enums/OperateEnum';
+import { ServerGameState } from '../../src/core/enums/ServerGameState';
 import type { GameServer } from '../server';
 import { isIdle, orderedAnswer } from './botOrders';
 import { decideBankruptcy } from './round/bankruptcy';

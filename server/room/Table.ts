@@ -1,8 +1,8 @@
 import type { PartialMessage } from '@protobuf-ts/runtime';
 import { PropCodeEnum } from '../../src/core/enums/PropCodeEnum';
+import { ServerGameState, ServerTableState } from '../../src/core/enums/ServerGameState';
 import { CmdType } from '../../src/net/CmdType';
 import { type Cmd, RoomCmd } from '../../src/net/messages';
-import { ServerGameState, ServerTableState } from '../../src/table/enums/ServerGameState';
 import { type Account, userRecord } from '../accounts';
 import { type PlayerLink, packet } from '../links';
 import { Random } from '../random';

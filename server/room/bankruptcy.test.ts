@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest';
 import { BonusCode } from '../../src/core/enums/BonusCode';
+import { OperateEnum } from '../../src/core/enums/OperateEnum';
 import { PropCodeEnum } from '../../src/core/enums/PropCodeEnum';
 import { SeatStateEnum } from '../../src/core/enums/SeatStateEnum';
+import { ServerGameState } from '../../src/core/enums/ServerGameState';
 import { CmdType } from '../../src/net/CmdType';
 import { BonusCmd, GameCmd, RoomCmd, UnreceivedCmd } from '../../src/net/messages';
-import { OperateEnum } from '../../src/table/enums/OperateEnum';
-import { ServerGameState } from '../../src/table/enums/ServerGameState';
 import { gateLogin } from '../testing';
 import { goBroke, sitDown, type TestPlayer } from './testing';
 

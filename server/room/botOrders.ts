@@ -1,4 +1,4 @@
-import { OperateEnum } from '../../src/table/enums/OperateEnum';
+import { OperateEnum } from '../../src/core/enums/OperateEnum';
 import { type BotSight, botAnswer } from './bots';
 import { type Answer, offerFor } from './round/offers';
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { OperateEnum } from '../../src/table/enums/OperateEnum';
+import { OperateEnum } from '../../src/core/enums/OperateEnum';
 import { botAnswer } from './bots';
 import type { Offer } from './round/offers';
 

@@ -1,8 +1,8 @@
+import { OperateEnum } from '../../src/core/enums/OperateEnum';
 import { isComplete } from '../../src/rules/isComplete';
 import { RED_DRAGON } from '../../src/rules/redDragon';
 import { faceOf, separateWilds, suitOf } from '../../src/rules/tiles';
 import { readyDiscards, waitsOf } from '../../src/rules/waits';
-import { OperateEnum } from '../../src/table/enums/OperateEnum';
 import { type Answer, isWin, type Offer } from './round/offers';
 import { copiesOf } from './round/tiles';
 

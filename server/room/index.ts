@@ -1,10 +1,10 @@
 import type { PartialMessage } from '@protobuf-ts/runtime';
+import { OperateEnum } from '../../src/core/enums/OperateEnum';
 import { PropCodeEnum } from '../../src/core/enums/PropCodeEnum';
 import { CmdType } from '../../src/net/CmdType';
 import { LoginCmdType } from '../../src/net/LoginCmdType';
 import { GameCmd, RoomCmd } from '../../src/net/messages';
 import { ResultCode } from '../../src/net/ResultCode';
-import { OperateEnum } from '../../src/table/enums/OperateEnum';
 import type { Account } from '../accounts';
 import { type PlayerLink, packet } from '../links';
 import { reliefFund } from '../reliefFund';

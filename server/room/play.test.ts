@@ -1,12 +1,12 @@
 import { describe, expect, test } from 'vitest';
+import { OperateEnum } from '../../src/core/enums/OperateEnum';
+import { RecordEnum } from '../../src/core/enums/RecordEnum';
 import { SeatStateEnum } from '../../src/core/enums/SeatStateEnum';
+import { ServerGameState as State } from '../../src/core/enums/ServerGameState';
 import { CmdType } from '../../src/net/CmdType';
 import { RoomCmd } from '../../src/net/messages';
 import { HuTypeEnum } from '../../src/rules/enums/HuTypeEnum';
 import { PengGangType } from '../../src/rules/enums/PengGangType';
-import { OperateEnum } from '../../src/table/enums/OperateEnum';
-import { RecordEnum } from '../../src/table/enums/RecordEnum';
-import { ServerGameState as State } from '../../src/table/enums/ServerGameState';
 import { sitDown, type TestPlayer } from './testing';
 import { viewOf } from './view';
 

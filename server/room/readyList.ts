@@ -1,8 +1,8 @@
 import type { PartialMessage } from '@protobuf-ts/runtime';
+import { TingHuEnum } from '../../src/core/enums/TingHuEnum';
 import type { RoomCmd } from '../../src/net/messages';
 import { RED_DRAGON, toTingTile } from '../../src/rules/redDragon';
 import { readyDiscards } from '../../src/rules/waits';
-import { TingHuEnum } from '../../src/table/enums/TingHuEnum';
 import type { Round, Seat } from './round/Round';
 import { valueOn, waitsFor } from './round/wins';
 

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
+import { ServerGameState as State } from '../../src/core/enums/ServerGameState';
 import { CmdType } from '../../src/net/CmdType';
 import { LoginCmdType } from '../../src/net/LoginCmdType';
 import { HallCmd, RoomCmd } from '../../src/net/messages';
-import { ServerGameState as State } from '../../src/table/enums/ServerGameState';
 import { enterHall, gateLogin, TestLink } from '../testing';
 import { sitDown, TestPlayer } from './testing';
 

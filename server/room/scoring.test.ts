@@ -1,11 +1,11 @@
 import { describe, expect, test } from 'vitest';
+import { OperateEnum } from '../../src/core/enums/OperateEnum';
 import { PropCodeEnum } from '../../src/core/enums/PropCodeEnum';
+import { RecordEnum } from '../../src/core/enums/RecordEnum';
+import { ServerGameState } from '../../src/core/enums/ServerGameState';
 import { CmdType } from '../../src/net/CmdType';
 import { GameCmd, RoomCmd } from '../../src/net/messages';
 import { PengGangType } from '../../src/rules/enums/PengGangType';
-import { OperateEnum } from '../../src/table/enums/OperateEnum';
-import { RecordEnum } from '../../src/table/enums/RecordEnum';
-import { ServerGameState } from '../../src/table/enums/ServerGameState';
 import { Random } from '../random';
 import { createRound, deal } from './round/deal';
 import { settleEnd } from './round/endChecks';

@@ -1,11 +1,11 @@
+import type { OperateEnum } from '../../src/core/enums/OperateEnum';
 import { PropCodeEnum } from '../../src/core/enums/PropCodeEnum';
 import { SeatStateEnum } from '../../src/core/enums/SeatStateEnum';
+import { ServerGameState } from '../../src/core/enums/ServerGameState';
 import { CmdType } from '../../src/net/CmdType';
 import { LoginCmdType } from '../../src/net/LoginCmdType';
 import { HallCmd, RoomCmd } from '../../src/net/messages';
 import fanRows from '../../src/resources/config/fan.json';
-import type { OperateEnum } from '../../src/table/enums/OperateEnum';
-import { ServerGameState } from '../../src/table/enums/ServerGameState';
 import type { Settings } from '../settings';
 import { enterHall, startServer, TestLink } from '../testing';
 

@@ -1,11 +1,11 @@
 import type { PartialMessage } from '@protobuf-ts/runtime';
+import { OperateEnum } from '../../src/core/enums/OperateEnum';
+import { RecordEnum } from '../../src/core/enums/RecordEnum';
 import { RoundTypeInfoEnum } from '../../src/core/enums/RoundTypeInfoEnum';
+import { ScoreComposedTypeEnum as ScorePart } from '../../src/core/enums/ScoreComposedTypeEnum';
 import { SeatStateEnum } from '../../src/core/enums/SeatStateEnum';
+import { ServerGameState } from '../../src/core/enums/ServerGameState';
 import { RoomCmd } from '../../src/net/messages';
-import { ScoreComposedTypeEnum as ScorePart } from '../../src/table/effects/ScoreEffectData';
-import { OperateEnum } from '../../src/table/enums/OperateEnum';
-import { RecordEnum } from '../../src/table/enums/RecordEnum';
-import { ServerGameState } from '../../src/table/enums/ServerGameState';
 import { readyList } from './readyList';
 import { CRIT_FACTOR, gainOf, type ScoreEvent } from './round/payments';
 import { hasWon, isOver, type Round, type Seat, tilesLeft, type WonTile } from './round/Round';

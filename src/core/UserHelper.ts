@@ -1,6 +1,6 @@
-import type { LoginInfo } from '../login/LoginInfo';
 import type { UserCmd } from '../net/messages';
 import type { IDataContainer } from './data/IDataContainer';
+import type { LoginInfo } from './data/LoginInfo';
 import { DataEnum } from './enums/DataEnum';
 import { LoginDataKey } from './enums/LoginDataKey';
 import { PropCodeEnum } from './enums/PropCodeEnum';

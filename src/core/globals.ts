@@ -1,5 +1,5 @@
-import type { BackpackModule } from '../shop/BackpackModule';
-import type { ShopModule } from '../shop/ShopModule';
+import type { BackpackModule } from '../shop/backpack/BackpackModule';
+import type { ShopModule } from '../shop/store/ShopModule';
 import type { GameContext } from '../table/GameContext';
 import type { AppContext } from './AppContext';
 import type { LogUtil as Logger } from './log/LogUtil';

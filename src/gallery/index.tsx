@@ -1,5 +1,5 @@
 import { GameListenerEnum } from '../core/enums/GameListenerEnum';
-import { loadBrush, loadSheets, SecondButton } from '../core/ui/kit';
+import { SecondButton } from '../core/ui/kit';
 import { UIManagerState } from '../core/ui/UIData';
 import { Label, Layout, Node, ScrollView, scenes } from '../engine';
 import { persistentRoot } from '../scene/start/root';
@@ -11,27 +11,9 @@ declare global {
   var gallery: { readonly names: string[]; readonly isShown: boolean } | undefined;
 }
 
-/** All sheets but those of the 3D table. */
-const sheets = [
-  ...[
-    'scenery',
-    'start',
-    'kit',
-    'icons',
-    'glow',
-    'hall',
-    'rooms',
-    'numbers',
-    'numbers-more',
-    'table',
-    'tiles',
-  ],
-  ...['ranks', 'social', 'rewards', 'shop', 'frames', 'decorations'],
-];
-
 /** Shows one view alone, with its sample data; without a name, the list of all. */
 export async function openGallery(name: string): Promise<void> {
-  const [samples] = await Promise.all([loadSamples(), loadSheets(...sheets), loadBrush()]);
+  const samples = await loadSamples();
   const names = Object.keys(samples).sort();
   let isReady = false;
   globalThis.gallery = {

@@ -1,8 +1,8 @@
+import { updateLoginInfo } from '../core/data/session';
 import { StateMachine } from '../core/task/StateMachine';
 import { debugLogin } from './debugLogin';
 import { LoginStateCode, loginProgress } from './LoginStateCode';
 import { LoginStateData } from './LoginStateData';
-import { updateLoginInfo } from './session';
 import { CheckLoginArgumentState } from './states/CheckLoginArgumentState';
 import { ConnectGateState, ConnectHallState, ConnectRoomState } from './states/connect';
 import { DownloadPipState } from './states/DownloadPipState';

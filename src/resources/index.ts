@@ -1,7 +1,7 @@
 import { type BundleContents, JsonAsset } from '../engine';
+import { tableCalls } from '../table/effects/calls';
 import interaction from './config/interaction.json';
 import { sounds } from './sounds';
-import { tableCalls } from './spine_effect';
 import { findSprite } from './sprites';
 import { ui } from './ui';
 

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import { AnimationState } from '../core/enums/AnimationState';
-import { ServerGameState, ServerTableState } from './enums/ServerGameState';
+import { ServerGameState, ServerTableState } from '../core/enums/ServerGameState';
 import { startTable } from './testing';
 
 const { DEFAULT, BU_HUA, OTHER_BU_HUA } = AnimationState;

@@ -1,10 +1,10 @@
 import type { IDataContainer } from '../core/data/IDataContainer';
 import { AnimationState } from '../core/enums/AnimationState';
 import { DataEnum } from '../core/enums/DataEnum';
+import { ServerGameState, ServerTableState } from '../core/enums/ServerGameState';
 import type { RoomCmd } from '../net/messages';
 import type { GameDataWrapper } from './data/GameDataWrapper';
 import type { SeatDataWrapper } from './data/SeatDataWrapper';
-import { ServerGameState, ServerTableState } from './enums/ServerGameState';
 
 /**
  * The gate that holds the table while a seat replaces its flowers. A hand plays the replacement step by step; until

@@ -3,14 +3,8 @@ import { GameListenerEnum } from '../core/enums/GameListenerEnum';
 import { GameModeEnum } from '../core/enums/GameModeEnum';
 import { PropCodeEnum } from '../core/enums/PropCodeEnum';
 import { UIEnum } from '../core/enums/UIEnum';
-import type { BaseUI } from '../core/ui/BaseUI';
-import type { RoomCmd, UserCmd } from '../net/messages';
+import type { RoomCmd } from '../net/messages';
 import { stored } from '../net/store';
-
-/** The reminder that a round task is almost done. */
-interface RoundTaskReminder extends BaseUI {
-  bindData(played: number, needed: number, award: UserCmd.Props | undefined): void;
-}
 
 /** What a player asks of the table as a whole. */
 export class GameCmdHelper {
@@ -19,7 +13,7 @@ export class GameCmdHelper {
     const task = openRoundTask();
     if (task) {
       const award = task.acqAward.filter(({ code }) => code === PropCodeEnum.GOLDEN_EGG).at(-1);
-      appContext.uiMgr.showUI<RoundTaskReminder>(UIEnum.ROUND_TASK_CLEAR_DIALOG, (dialog) =>
+      appContext.uiMgr.showUI(UIEnum.ROUND_TASK_CLEAR_DIALOG, (dialog) =>
         dialog.bindData(task.playerGameCount, task.gameTaskCount, award),
       );
       return;

@@ -1,15 +1,15 @@
 import { Component, type Node, type Vec3 } from '../engine';
 import type { Camera } from '../engine/3d';
-import { CardHelper } from '../rules/CardHelper';
-import { EffectHelper } from '../rules/EffectHelper';
-import { FanHelper } from '../rules/FanHelper';
-import { HuHelper } from '../rules/HuHelper';
-import { OperationHelper } from '../rules/OperationHelper';
 import type { CardModelManager } from './cards/CardModelManager';
 import type { MineHandCards } from './cards/MineHandCards';
 import { GameAnimationStateManager } from './GameAnimationStateManager';
 import { GameCmdHelper } from './GameCmdHelper';
 import { GameDataHelper } from './GameDataHelper';
+import { CardHelper } from './helpers/CardHelper';
+import { EffectHelper } from './helpers/EffectHelper';
+import { FanHelper } from './helpers/FanHelper';
+import { HuHelper } from './helpers/HuHelper';
+import { OperationHelper } from './helpers/OperationHelper';
 
 /**
  * The root of a table scene. Everything at the table reaches it as the global `gameContext`, which keeps naming the

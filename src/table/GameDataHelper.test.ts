@@ -1,12 +1,12 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { DataEnum } from '../core/enums/DataEnum';
 import { DirectionEnum } from '../core/enums/DirectionEnum';
+import { ServerGameState } from '../core/enums/ServerGameState';
+import { TingHuEnum } from '../core/enums/TingHuEnum';
 import { RoomCmd } from '../net/messages';
 import { store } from '../net/store';
 import { CardTypeEnum } from '../rules/enums/CardTypeEnum';
 import { PengGangType } from '../rules/enums/PengGangType';
-import { ServerGameState } from './enums/ServerGameState';
-import { TingHuEnum } from './enums/TingHuEnum';
 import { type SeatTold, startTable } from './testing';
 
 const { START_ROUND, CHU_PAI, ROUND_END } = ServerGameState;

@@ -1,10 +1,10 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { DirectionEnum } from '../core/enums/DirectionEnum';
 import { GameListenerEnum } from '../core/enums/GameListenerEnum';
+import { RecordEnum } from '../core/enums/RecordEnum';
+import { ServerGameState, ServerTableState } from '../core/enums/ServerGameState';
+import { TableEffectTypeEnum as Effect } from '../core/enums/TableEffectTypeEnum';
 import { UIEnum } from '../core/enums/UIEnum';
-import { TableEffectTypeEnum as Effect } from './effects/TableEffectTypeEnum';
-import { RecordEnum } from './enums/RecordEnum';
-import { ServerGameState, ServerTableState } from './enums/ServerGameState';
 import { GameLogic } from './GameLogic';
 import { startTable } from './testing';
 

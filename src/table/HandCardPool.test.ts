@@ -2,11 +2,11 @@ import { afterEach, expect, it } from 'vitest';
 import { LoadStatics } from '../core/LoadStatics';
 import { instantiate, type Prefab, setResources } from '../engine';
 import { settled } from '../engine/headless';
-import { roomScenePrefabs } from '../resources/ui/room_scene_prefab';
 import { Card } from './cards/Card';
 import { MineHandCard } from './cards/MineHandCard';
 import { cardPrefab } from './cards/tilePrefabs';
 import { HandCardPool } from './HandCardPool';
+import { roomScenePrefabs } from './scene/scenePrefabs';
 
 afterEach(() => {
   LoadStatics.isHallLoad = false;

@@ -1,4 +1,4 @@
-import type { OperateEnum } from './enums/OperateEnum';
+import type { OperateEnum } from '../core/enums/OperateEnum';
 
 /** An operation offered to a seat, as the offline table builds it. */
 export class OperateData {

@@ -2,15 +2,15 @@ import type { PartialMessage } from '@protobuf-ts/runtime';
 import { vi } from 'vitest';
 import { DataEnum } from '../core/enums/DataEnum';
 import { LoginDataKey } from '../core/enums/LoginDataKey';
+import { ServerTableState } from '../core/enums/ServerGameState';
 import { instantiate, resetScenes, root } from '../engine';
 import { HeadlessApp } from '../engine/headless';
 import { CmdType } from '../net/CmdType';
 import { type Cmd, RoomCmd } from '../net/messages';
 import { store } from '../net/store';
 import { startNetwork } from '../net/testing';
-import { gameScene } from '../resources/ui/room_scene_prefab/GameScenePrefab';
-import { ServerTableState } from './enums/ServerGameState';
 import { HandCardPool } from './HandCardPool';
+import { gameScene } from './scene/GameScenePrefab';
 
 /** What a test tells of a seat; the others take no part. */
 export type SeatTold = PartialMessage<RoomCmd.SeatData>;

@@ -85,6 +85,12 @@ export class Game {
     await this.frame.waitForFunction(condition);
   }
 
+  /** Waits for frames of the game: on a busy machine, any number of milliseconds may pass within one. */
+  async frames(count: number): Promise<void> {
+    const now = await this.frame.evaluate(() => engine.director.frame);
+    await this.frame.waitForFunction((last) => engine.director.frame >= last, now + count);
+  }
+
   /** Waits until a text can be read on the screen. */
   async reads(text: string): Promise<void> {
     await this.frame.waitForFunction(findText, text);
@@ -100,7 +106,7 @@ export class Game {
       const place = (await (await this.frame.waitForFunction(findText, text)).jsonValue()) as Place;
       if (!place.isMasked && place.x === last?.x && place.y === last.y) break;
       last = place;
-      await this.page.waitForTimeout(100);
+      await this.frames(2);
     }
     await this.page.mouse.click(last.x, last.y);
   }

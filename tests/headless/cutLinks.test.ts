@@ -1,11 +1,11 @@
 import { expect, it } from 'vitest';
 import type { ArrangedRound } from '../../server/room/round/deal';
 import { AnimationState } from '../../src/core/enums/AnimationState';
+import { OperateEnum } from '../../src/core/enums/OperateEnum';
 import { SceneEnum } from '../../src/core/enums/SceneEnum';
+import { ServerGameState } from '../../src/core/enums/ServerGameState';
 import { RoomUtil } from '../../src/core/room/RoomUtil';
 import { scenes } from '../../src/engine';
-import { OperateEnum } from '../../src/table/enums/OperateEnum';
-import { ServerGameState } from '../../src/table/enums/ServerGameState';
 import { press, seen } from './finger';
 import { heldPanel, shownPanel } from './shownPanel';
 import { heldTable, shownTable } from './shownTable';

@@ -1,12 +1,12 @@
 import { expect, it } from 'vitest';
 import { GameListenerEnum } from '../../src/core/enums/GameListenerEnum';
+import { OperateEnum } from '../../src/core/enums/OperateEnum';
 import { SceneEnum } from '../../src/core/enums/SceneEnum';
+import { ServerGameState } from '../../src/core/enums/ServerGameState';
+import { TableEffectTypeEnum } from '../../src/core/enums/TableEffectTypeEnum';
 import { RoomUtil } from '../../src/core/room/RoomUtil';
 import { root, scenes } from '../../src/engine';
 import { TableEffectManager } from '../../src/table/effects/TableEffectManager';
-import { TableEffectTypeEnum } from '../../src/table/effects/TableEffectTypeEnum';
-import { OperateEnum } from '../../src/table/enums/OperateEnum';
-import { ServerGameState } from '../../src/table/enums/ServerGameState';
 import { startTogether } from './startTogether';
 
 /** The player holds a kong and wins with the tile that replaces it. */

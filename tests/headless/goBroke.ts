@@ -2,10 +2,10 @@ import { expect } from 'vitest';
 import { ruin } from '../../server/room/testing';
 import type { Settings } from '../../server/settings';
 import { SceneEnum } from '../../src/core/enums/SceneEnum';
+import { ServerGameState } from '../../src/core/enums/ServerGameState';
 import { RoomUtil } from '../../src/core/room/RoomUtil';
 import { scenes } from '../../src/engine';
 import { CmdType } from '../../src/net/CmdType';
-import { ServerGameState } from '../../src/table/enums/ServerGameState';
 import { press, seen } from './finger';
 import { startTogether } from './startTogether';
 

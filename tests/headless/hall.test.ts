@@ -6,7 +6,7 @@ import { UIEnum } from '../../src/core/enums/UIEnum';
 import { RoomUtil } from '../../src/core/room/RoomUtil';
 import { UIType } from '../../src/core/ui/UIManager';
 import { scenes } from '../../src/engine';
-import { ChooseRoomItem } from '../../src/hall/ChooseRoomItem';
+import { ChooseRoomItem } from '../../src/hall/rooms/ChooseRoomItem';
 import { CmdType } from '../../src/net/CmdType';
 import { press, reads, seen, texts } from './finger';
 import { startTogether } from './startTogether';

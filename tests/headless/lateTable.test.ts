@@ -1,9 +1,9 @@
 import { expect, it, vi } from 'vitest';
 import { AnimationState } from '../../src/core/enums/AnimationState';
 import { SceneEnum } from '../../src/core/enums/SceneEnum';
+import { ServerGameState } from '../../src/core/enums/ServerGameState';
 import { RoomUtil } from '../../src/core/room/RoomUtil';
 import { host, scenes } from '../../src/engine';
-import { ServerGameState } from '../../src/table/enums/ServerGameState';
 import { heldTable, shownTable } from './shownTable';
 import { startTogether } from './startTogether';
 

@@ -1,12 +1,12 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import type { Failure } from '../../server/settings';
+import { updateLoginInfo } from '../../src/core/data/session';
 import { DataEnum } from '../../src/core/enums/DataEnum';
 import { SceneEnum } from '../../src/core/enums/SceneEnum';
 import { CommonTip } from '../../src/core/ui/tip/CommonTip';
 import { host, root, scenes } from '../../src/engine';
 import { LoadPanel } from '../../src/login/LoadPanel';
 import { LoginStateCode } from '../../src/login/LoginStateCode';
-import { updateLoginInfo } from '../../src/login/session';
 import { CmdType } from '../../src/net/CmdType';
 import { LoginCmdType } from '../../src/net/LoginCmdType';
 import { HallCmd } from '../../src/net/messages';

@@ -1,11 +1,11 @@
 import { expect, it } from 'vitest';
 import type { ArrangedRound } from '../../server/room/round/deal';
+import { OperateEnum } from '../../src/core/enums/OperateEnum';
 import { SceneEnum } from '../../src/core/enums/SceneEnum';
+import { ServerGameState } from '../../src/core/enums/ServerGameState';
 import { RoomUtil } from '../../src/core/room/RoomUtil';
 import { scenes } from '../../src/engine';
 import { tapTile } from '../../src/table/cards/testing';
-import { OperateEnum } from '../../src/table/enums/OperateEnum';
-import { ServerGameState } from '../../src/table/enums/ServerGameState';
 import { startTogether } from './startTogether';
 
 const { ROUNDING, CHU_PAI, ROUND_END, BETWEEN_ROUND } = ServerGameState;

@@ -9,8 +9,8 @@ import { root } from '../../src/engine';
 import { CmdType } from '../../src/net/CmdType';
 import { HallCmd, RoomCmd, type UserCmd } from '../../src/net/messages';
 import { store, stored } from '../../src/net/store';
+import { ReviveGiveUpDialog } from '../../src/roundend/revive/giveUp/ReviveGiveUpDialog';
 import { PushChongChuJiangHuInfoHandler } from '../../src/roundend/revive/PushChongChuJiangHuInfoHandler';
-import { ReviveGiveUpDialog } from '../../src/roundend/revive/ReviveGiveUpDialog';
 import { press, reads, seen, texts } from './finger';
 import { type Broke, choose, gaveUp, isOpen, sitAtRuin } from './goBroke';
 
@@ -28,7 +28,7 @@ beforeEach(async () => {
 });
 
 async function open(view: UIEnum, ...data: unknown[]) {
-  appContext.uiMgr.showUI(view, (dialog: Bindable) => dialog.bindData(...data));
+  appContext.uiMgr.showUI(view, (dialog) => (dialog as Bindable).bindData(...data));
   expect(await table.app.run(5, isOpen(view))).toBe(true);
 }
 

@@ -6,12 +6,12 @@ import { settlementLine } from '../../server/room/testing';
 import { viewOf } from '../../server/room/view';
 import { PropCodeEnum } from '../../src/core/enums/PropCodeEnum';
 import { SceneEnum } from '../../src/core/enums/SceneEnum';
+import { ServerGameState } from '../../src/core/enums/ServerGameState';
 import { RoomUtil } from '../../src/core/room/RoomUtil';
 import { StringExtension } from '../../src/core/util/StringExtension';
 import { root, scenes } from '../../src/engine';
 import type { RoomCmd } from '../../src/net/messages';
 import { SettlementDialog } from '../../src/roundend/settlement/SettlementDialog';
-import { ServerGameState } from '../../src/table/enums/ServerGameState';
 import { hold, press, seen, texts } from './finger';
 import { startTogether } from './startTogether';
 

@@ -1,11 +1,11 @@
 import { isFlower } from '../../server/room/round/tiles';
 import type { GameServer } from '../../server/server';
+import { OperateEnum } from '../../src/core/enums/OperateEnum';
+import { ServerGameState } from '../../src/core/enums/ServerGameState';
 import { StringExtension } from '../../src/core/util/StringExtension';
 import { StringUtil } from '../../src/core/util/StringUtil';
 import type { Node } from '../../src/engine';
-import { OperateEnum } from '../../src/table/enums/OperateEnum';
-import { ServerGameState } from '../../src/table/enums/ServerGameState';
-import { GamePanel } from '../../src/table/ui/GamePanel';
+import { GamePanel } from '../../src/table/ui/panel/GamePanel';
 import { seen } from './finger';
 
 const buttons = { Peng: OperateEnum.PENG, Gang: OperateEnum.GANG, Hu: OperateEnum.HU, Guo: OperateEnum.PASS };

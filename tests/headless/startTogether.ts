@@ -1,13 +1,12 @@
 import { vi } from 'vitest';
 import { createServer, type GameServer } from '../../server/server';
 import type { Settings } from '../../server/settings';
-import { registerBundles } from '../../src/bundles';
 import { SceneEnum } from '../../src/core/enums/SceneEnum';
-import { LoadStatics } from '../../src/core/LoadStatics';
 import { loadSheet, resetScenes, type SheetManifest, setResources } from '../../src/engine';
 import { HeadlessApp } from '../../src/engine/headless';
 import { LoadPanel } from '../../src/login/LoadPanel';
 import { resources } from '../../src/resources';
+import { registerBundles } from '../../src/resources/bundles';
 import { registerScenes } from '../../src/scene';
 import { clientTime, linkTo } from './memorySocket';
 
@@ -16,7 +15,11 @@ const sheets = import.meta.glob<SheetManifest>('../../src/generated/art/*.json',
   import: 'default',
 });
 
-const modules = import.meta.glob(['../../src/{bundles,resources,scene}/**/*.{ts,tsx,json}', '!**/*.test.*']);
+const modules = import.meta.glob([
+  '../../src/**/*.{bundle.ts,layout.tsx}',
+  '../../src/{resources,scene,table/scene,table/effects/calls}/**/*.{ts,tsx,json}',
+  '!**/*.test.*',
+]);
 
 // To fetch a module takes real time, for which the game's does not wait. So everything is there before the first test.
 await Promise.allSettled(Object.values(modules).map((load) => load()));
@@ -51,7 +54,6 @@ export async function startTogether(settings: Settings = {}, before?: Together) 
   setResources(resources);
   registerBundles();
   registerScenes();
-  LoadStatics.init();
   LoadPanel.isLoading = true;
   await app.loadScene(SceneEnum.START);
   appContext.networkManager.openSocket = linkTo(server);

@@ -1,9 +1,9 @@
 import { expect, it } from 'vitest';
 import { GameListenerEnum } from '../../src/core/enums/GameListenerEnum';
+import { OperateEnum } from '../../src/core/enums/OperateEnum';
 import { SceneEnum } from '../../src/core/enums/SceneEnum';
+import { ServerGameState } from '../../src/core/enums/ServerGameState';
 import { director, root, scenes } from '../../src/engine';
-import { OperateEnum } from '../../src/table/enums/OperateEnum';
-import { ServerGameState } from '../../src/table/enums/ServerGameState';
 import { heldTable, shownTable } from './shownTable';
 import { startTogether } from './startTogether';
 

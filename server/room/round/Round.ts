@@ -1,5 +1,5 @@
+import { ServerGameState } from '../../../src/core/enums/ServerGameState';
 import { PengGangType } from '../../../src/rules/enums/PengGangType';
-import { ServerGameState } from '../../../src/table/enums/ServerGameState';
 import type { Answer, Offer } from './offers';
 import type { ScoreEvent } from './payments';
 import { copiesOf, isFlower } from './tiles';

@@ -1,4 +1,4 @@
-import { ServerGameState } from '../../../src/table/enums/ServerGameState';
+import { ServerGameState } from '../../../src/core/enums/ServerGameState';
 import type { Round, Seat } from './Round';
 import type { Script } from './script';
 

@@ -1,5 +1,5 @@
+import { ServerGameState } from '../../../src/core/enums/ServerGameState';
 import { sortHand } from '../../../src/rules/order';
-import { ServerGameState } from '../../../src/table/enums/ServerGameState';
 import type { Random } from '../../random';
 import { createSeat, type Round, type Seat } from './Round';
 import { allTiles, isFlower } from './tiles';

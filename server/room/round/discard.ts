@@ -1,8 +1,8 @@
+import { OperateEnum } from '../../../src/core/enums/OperateEnum';
+import { RecordEnum } from '../../../src/core/enums/RecordEnum';
+import { ServerGameState as State } from '../../../src/core/enums/ServerGameState';
 import { PengGangType } from '../../../src/rules/enums/PengGangType';
 import { sortHand } from '../../../src/rules/order';
-import { OperateEnum } from '../../../src/table/enums/OperateEnum';
-import { RecordEnum } from '../../../src/table/enums/RecordEnum';
-import { ServerGameState as State } from '../../../src/table/enums/ServerGameState';
 import { layMeld, showKong } from './kongs';
 import { offersOnDiscard } from './offers';
 import type { ScoreEvent } from './payments';

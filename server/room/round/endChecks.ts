@@ -1,4 +1,4 @@
-import { RecordEnum } from '../../../src/table/enums/RecordEnum';
+import { RecordEnum } from '../../../src/core/enums/RecordEnum';
 import { payHua, refund } from './payments';
 import { hasWon, type Round, type Seat } from './Round';
 import { canWinWith, valueOn, waitsFor } from './wins';

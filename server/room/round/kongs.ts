@@ -1,7 +1,7 @@
+import { RecordEnum } from '../../../src/core/enums/RecordEnum';
+import { ServerGameState as State } from '../../../src/core/enums/ServerGameState';
 import { PengGangType } from '../../../src/rules/enums/PengGangType';
 import { sortHand } from '../../../src/rules/order';
-import { RecordEnum } from '../../../src/table/enums/RecordEnum';
-import { ServerGameState as State } from '../../../src/table/enums/ServerGameState';
 import { offersOnKong } from './offers';
 import { type KongType, payFlowerKong, payKong } from './payments';
 import { othersAfter, type Round, type Seat } from './Round';

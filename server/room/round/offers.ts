@@ -1,6 +1,6 @@
+import { OperateEnum } from '../../../src/core/enums/OperateEnum';
 import { canAddToPung, canKong, canPung, concealedKongs } from '../../../src/rules/claims';
 import { RED_DRAGON } from '../../../src/rules/redDragon';
-import { OperateEnum } from '../../../src/table/enums/OperateEnum';
 import { hasWon, type Round, type Seat } from './Round';
 import { type Source, winOn } from './wins';
 import type { Worth } from './worth';

@@ -1,5 +1,5 @@
+import { RecordEnum } from '../../../src/core/enums/RecordEnum';
 import { PengGangType } from '../../../src/rules/enums/PengGangType';
-import { RecordEnum } from '../../../src/table/enums/RecordEnum';
 import { othersAfter, type Round, type Seat } from './Round';
 import type { Worth } from './worth';
 

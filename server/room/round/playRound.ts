@@ -1,5 +1,5 @@
-import { OperateEnum } from '../../../src/table/enums/OperateEnum';
-import { ServerGameState as State } from '../../../src/table/enums/ServerGameState';
+import { OperateEnum } from '../../../src/core/enums/OperateEnum';
+import { ServerGameState as State } from '../../../src/core/enums/ServerGameState';
 import { deal } from './deal';
 import { discard } from './discard';
 import { settleEnd } from './endChecks';

@@ -1,5 +1,5 @@
-import { OperateEnum } from '../../../src/table/enums/OperateEnum';
-import { ServerGameState as State } from '../../../src/table/enums/ServerGameState';
+import { OperateEnum } from '../../../src/core/enums/OperateEnum';
+import { ServerGameState as State } from '../../../src/core/enums/ServerGameState';
 import { waitForBeans } from './bankruptcy';
 import { type Answer, discardOffer, type Offer, offerFor } from './offers';
 import type { ScoreEvent } from './payments';

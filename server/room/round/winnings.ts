@@ -1,6 +1,6 @@
+import { RecordEnum } from '../../../src/core/enums/RecordEnum';
+import { ServerGameState as State } from '../../../src/core/enums/ServerGameState';
 import { HuTypeEnum } from '../../../src/rules/enums/HuTypeEnum';
-import { RecordEnum } from '../../../src/table/enums/RecordEnum';
-import { ServerGameState as State } from '../../../src/table/enums/ServerGameState';
 import { passKongOn, payWin, type ScoreEvent } from './payments';
 import { othersAfter, type Round, type Seat } from './Round';
 import { type Choices, nextTurn, type Script, SHOWN, showPayment, type Turn } from './script';

@@ -1,10 +1,10 @@
 import { beforeEach, expect, test } from 'vitest';
 import { AudioClip, effects, music, setResources } from '../../engine';
 import { settled } from '../../engine/headless';
-import { LoginEventEnum } from '../../login/LoginEventEnum';
 import type { AppContext } from '../AppContext';
 import { AudioEnum } from '../enums/AudioEnum';
 import { AudioNameEnum } from '../enums/AudioNameEnum';
+import { LoginEventEnum } from '../enums/LoginEventEnum';
 import { SexEnum } from '../enums/SexEnum';
 import { ListenerManager } from '../event/ListenerManager';
 import { AudioManager } from './AudioManager';

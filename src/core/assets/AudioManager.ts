@@ -1,8 +1,8 @@
 import { AudioClip, effects, music, resources } from '../../engine';
-import { LoginEventEnum } from '../../login/LoginEventEnum';
 import { UserSettingData } from '../config/UserSettingData';
 import { AudioEnum } from '../enums/AudioEnum';
 import { LocalStorageEnum } from '../enums/LocalStorageEnum';
+import { LoginEventEnum } from '../enums/LoginEventEnum';
 import { SexEnum } from '../enums/SexEnum';
 import { LogUtil } from '../log/LogUtil';
 

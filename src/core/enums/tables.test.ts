@@ -1,14 +1,14 @@
 import { describe, expect, it } from 'vitest';
-import { LoginEventEnum } from '../../login/LoginEventEnum';
 import fan from '../../resources/config/fan.json';
 import props from '../../resources/config/PropConfig.json';
 import ui from '../../resources/config/ui.json';
 import { EffectSpineNameEnum } from '../../table/effects/EffectSpineNameEnum';
 import { EffectSpinePathEnum } from '../../table/effects/EffectSpinePathEnum';
-import { InputListenerEnum } from '../../table/enums/InputListenerEnum';
 import { GameListenerEnum } from './GameListenerEnum';
 import { GlobalListenerEnum } from './GlobalListenerEnum';
+import { InputListenerEnum } from './InputListenerEnum';
 import { ListenerEnum } from './ListenerEnum';
+import { LoginEventEnum } from './LoginEventEnum';
 import { RoomIdEnum } from './RoomIdEnum';
 import { roomTable } from './roomTable';
 import { UIEnum } from './UIEnum';

@@ -1,12 +1,12 @@
 import type { HallCmd, RoomCmd } from '../../net/messages';
 import { NetTaskHelper } from '../../net/NetTaskHelper';
 import { stored } from '../../net/store';
-import { RecordEnum } from '../../table/enums/RecordEnum';
 import type { BonusCode } from '../enums/BonusCode';
 import { DataEnum } from '../enums/DataEnum';
 import { GameModeEnum } from '../enums/GameModeEnum';
 import { LoginDataKey } from '../enums/LoginDataKey';
 import { PersonalGoldenEggFlowEnum } from '../enums/PersonalGoldenEggFlowEnum';
+import { RecordEnum } from '../enums/RecordEnum';
 import type { RoomIdTypeEnum } from '../enums/RoomIdTypeEnum';
 import { RoomType } from '../enums/RoomType';
 import { roomTable } from '../enums/roomTable';

@@ -7,7 +7,7 @@ const PRESS_SCALE = 0.95;
  * What every panel, dialog and tip derives from. The UI manager calls the hooks below; data is bound by the caller
  * that opens the view, after `onShow` and before `start`:
  *
- *     appContext.uiMgr.showUI(UIEnum.MAIL_DIALOG, (dialog: MailDialog) => dialog.bindData(mails));
+ *     appContext.uiMgr.showUI(UIEnum.MAIL_DIALOG, (dialog) => dialog.bindData(mails));
  */
 export class BaseUI extends Component {
   /** The view calls it itself when it closes. */

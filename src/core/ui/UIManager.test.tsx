@@ -79,7 +79,7 @@ afterEach(() => {
 });
 
 const show = (name: string, data?: string) =>
-  appContext.uiMgr.showUI(name, data ? (view: Told) => view.bindData(data) : null);
+  appContext.uiMgr.showUI(name as UIEnum, data ? (view: BaseUI) => (view as Told).bindData(data) : null);
 
 test('a view is bound after it is shown, and starts in the next frame', async () => {
   show(UIEnum.HALL_PANEL, 'beans');

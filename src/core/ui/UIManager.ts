@@ -7,15 +7,15 @@ import { isBuilt, loadPrefab } from './loadPrefab';
 import type { CommonTip } from './tip/CommonTip';
 import { showToast } from './tip/showToast';
 import { ShowType, type UICallback, UIData, UIEventEnum, UIManagerState, UIType, UIWrapper } from './UIData';
+import type { ViewOf } from './views';
 import type { WaitingCircle } from './WaitingCircle';
-import { whenVideoIsReady } from './whenVideoIsReady';
 
 export * from './UIData';
 
 /**
  * Opens and closes every view by its name in the view table.
  *
- *     appContext.uiMgr.showUI(UIEnum.MAIL_DIALOG, (dialog: MailDialog) => dialog.bindData(mails));
+ *     appContext.uiMgr.showUI(UIEnum.MAIL_DIALOG, (dialog) => dialog.bindData(mails));
  *     appContext.uiMgr.hideUI(UIEnum.MAIL_DIALOG);
  *
  * Panels, dialogs and tips have a stack each. Requests are carried out one at a time, in their order: the view on
@@ -53,12 +53,16 @@ export class UIManager extends Component {
   // Requests
 
   /** With a bonus code, a view whose reward is a video waits until that video is ready. */
-  showUI<View extends BaseUI>(name: string, callback?: UICallback<View> | null, bonusCode?: BonusCode): void {
+  showUI<Name extends UIEnum>(
+    name: Name,
+    callback?: UICallback<ViewOf<Name>> | null,
+    bonusCode?: BonusCode,
+  ): void {
     const request = this.#requestFor(ShowType.SHOW, name, callback as UICallback);
     if (!request) return;
     const enqueue = () => void this._uiQueue.push(request);
     if (bonusCode === undefined) enqueue();
-    else whenVideoIsReady(bonusCode, enqueue);
+    else appContext.shareAdHelper.whenVideoIsReady(bonusCode, enqueue);
   }
 
   /** Closes the oldest open view of the name, or the given one. */

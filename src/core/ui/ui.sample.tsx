@@ -7,10 +7,7 @@ import { EffectTypeEnum } from './effect/EffectManager';
 import { Surface, type } from './kit';
 import { BaseReuseItem } from './list/BaseReuseItem';
 import { BaseReuseList } from './list/BaseReuseList';
-import type { ExplainTip } from './tip/ExplainTip';
-import type { GameLogicTip } from './tip/GameLogicTip';
 import { GameLogicTipData } from './tip/GameLogicTipData';
-import type { WarningTip } from './tip/WarningTip';
 
 class Row extends BaseReuseItem<string> {
   label!: Label;
@@ -53,14 +50,14 @@ export default {
   'CommonTip-retry': () => appContext.uiMgr.showConfirmTip('', '加载Bundle资源失败,请点击确认重试！'),
   GameLogicTip: () => {
     const data = new GameLogicTipData('是否解散牌桌并返回大厅？');
-    appContext.uiMgr.showUI(UIEnum.GAME_LOGIC_TIP, (tip: GameLogicTip) => tip.bindData(data));
+    appContext.uiMgr.showUI(UIEnum.GAME_LOGIC_TIP, (tip) => tip.bindData(data));
   },
   WarningTip: () =>
-    appContext.uiMgr.showUI(UIEnum.WARNING_TIP, (tip: WarningTip) =>
+    appContext.uiMgr.showUI(UIEnum.WARNING_TIP, (tip) =>
       tip.bindData('您的游戏时长已经到达上线，请明日再来~', true),
     ),
   ExplainTip: () =>
-    appContext.uiMgr.showUI(UIEnum.EXPLAIN_TIP, (tip: ExplainTip) =>
+    appContext.uiMgr.showUI(UIEnum.EXPLAIN_TIP, (tip) =>
       tip.bindData({ x: 600, y: 300 }, '暴击卡', '使用后，本局胡牌时有机会获得多倍金豆'),
     ),
   Toast: () => appContext.uiMgr.showToast('您的金豆不足，请在大厅获取足够金豆后再进行游戏'),

@@ -1,5 +1,5 @@
 import { host } from '../../engine';
-import { PlatformCodeEnum } from './PlatformCodeEnum';
+import { PlatformCodeEnum } from '../enums/PlatformCodeEnum';
 
 /** Which host the client runs on. */
 export const PlatformUtil = {

@@ -22,3 +22,9 @@ export class PublishedInfoDialog extends BaseUI {
     appContext.uiMgr.hideUI(UIEnum.PUBLISHED_INFO_DIALOG);
   }
 }
+
+declare global {
+  interface Views {
+    PublishedInfoDialog: PublishedInfoDialog;
+  }
+}

@@ -128,3 +128,9 @@ function copy(text: string): void {
   appContext.sdk.setClipboardData(text);
   appContext.uiMgr.showToast('内容已复制');
 }
+
+declare global {
+  interface Views {
+    SettingDialog: SettingDialog;
+  }
+}

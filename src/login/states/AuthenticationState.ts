@@ -1,10 +1,10 @@
 import type { GameConfigData } from '../../core/config/GameConfigData';
+import { readLoginInfo, updateLoginInfo } from '../../core/data/session';
 import { LogUtil } from '../../core/log/LogUtil';
 import { StringExtension } from '../../core/util/StringExtension';
 import { ResultCode } from '../../net/ResultCode';
 import { LoginStateCode } from '../LoginStateCode';
 import type { LoginStateData } from '../LoginStateData';
-import { readLoginInfo, updateLoginInfo } from '../session';
 import { LoginStateAdapter } from './LoginStateAdapter';
 
 interface Reply {

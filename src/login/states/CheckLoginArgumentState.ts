@@ -1,9 +1,9 @@
+import { hasSession, SESSION_INVALID, SESSION_VALID } from '../../core/data/session';
 import { LoadStatics } from '../../core/LoadStatics';
 import { LogUtil } from '../../core/log/LogUtil';
 import { PlatformUtil } from '../../core/util/PlatformUtil';
 import { LoginStateCode } from '../LoginStateCode';
 import type { LoginStateData } from '../LoginStateData';
-import { hasSession, SESSION_INVALID, SESSION_VALID } from '../session';
 import { LoginStateAdapter } from './LoginStateAdapter';
 
 /** Decides whether the player is known, and how to find out who they are if not. */

@@ -1,4 +1,5 @@
 import { WxdataPerfMonitorEnum } from '../../core/analytics/QuibEventEnum';
+import { readLoginInfo } from '../../core/data/session';
 import { LogUtil } from '../../core/log/LogUtil';
 import { PlatformUtil } from '../../core/util/PlatformUtil';
 import { host } from '../../engine';
@@ -6,7 +7,6 @@ import { debugLogin } from '../debugLogin';
 import { LoginStateCode } from '../LoginStateCode';
 import type { LoginStateData } from '../LoginStateData';
 import { currentSourceType } from '../SourceType';
-import { readLoginInfo } from '../session';
 import { AuthenticationState } from './AuthenticationState';
 
 /** The login of WeChat and of plain web pages. A page has no code to show and gets a new guest's session. */

@@ -1,5 +1,6 @@
 import { WxdataPerfMonitorEnum } from '../../core/analytics/QuibEventEnum';
 import { StatisticsManager } from '../../core/analytics/StatisticsManager';
+import { readLoginInfo, updateLoginInfo } from '../../core/data/session';
 import { LoginDataKey } from '../../core/enums/LoginDataKey';
 import { LoadStatics } from '../../core/LoadStatics';
 import { LogUtil } from '../../core/log/LogUtil';
@@ -11,7 +12,6 @@ import { ServerType } from '../../net/ServerType';
 import { LoginStateCode } from '../LoginStateCode';
 import type { LoginStateData } from '../LoginStateData';
 import { currentSourceType } from '../SourceType';
-import { readLoginInfo, updateLoginInfo } from '../session';
 import { LoginServerState } from './LoginServerState';
 
 const DAY = 86_400_000;

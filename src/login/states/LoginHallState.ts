@@ -1,10 +1,10 @@
 import { WxdataPerfMonitorEnum } from '../../core/analytics/QuibEventEnum';
+import { readLoginInfo } from '../../core/data/session';
 import { LoginDataKey } from '../../core/enums/LoginDataKey';
 import type { Cmd, HallCmd } from '../../net/messages';
 import { ResultCode } from '../../net/ResultCode';
 import { LoginStateCode } from '../LoginStateCode';
 import type { LoginStateData } from '../LoginStateData';
-import { readLoginInfo } from '../session';
 import { LoginServerState } from './LoginServerState';
 
 export class LoginHallState extends LoginServerState<HallCmd.HallLoginResult> {

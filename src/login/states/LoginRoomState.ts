@@ -1,4 +1,5 @@
 import { WxdataPerfMonitorEnum } from '../../core/analytics/QuibEventEnum';
+import { readLoginInfo } from '../../core/data/session';
 import { DataEnum } from '../../core/enums/DataEnum';
 import { LoginDataKey } from '../../core/enums/LoginDataKey';
 import { LogUtil } from '../../core/log/LogUtil';
@@ -8,7 +9,6 @@ import { ServerType } from '../../net/ServerType';
 import { stored } from '../../net/store';
 import { LoginStateCode } from '../LoginStateCode';
 import type { LoginStateData } from '../LoginStateData';
-import { readLoginInfo } from '../session';
 import { LoginServerState } from './LoginServerState';
 
 export class LoginRoomState extends LoginServerState<RoomCmd.RoomLoginResult> {

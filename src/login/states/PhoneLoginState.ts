@@ -1,22 +1,17 @@
+import { hasSession, loginInfoContainer } from '../../core/data/session';
 import { UIEnum } from '../../core/enums/UIEnum';
 import { LoadStatics } from '../../core/LoadStatics';
 import { LogUtil } from '../../core/log/LogUtil';
-import type { BaseUI } from '../../core/ui/BaseUI';
 import { host } from '../../engine';
 import { LoadPanel } from '../LoadPanel';
 import { LoginStateCode } from '../LoginStateCode';
 import type { LoginStateData } from '../LoginStateData';
-import { hasSession, loginInfoContainer } from '../session';
 import { LoginStateAdapter } from './LoginStateAdapter';
 
 /** Seconds for which a player who is known already sees the login panel. */
 const LONGEST_DELAY = 2;
 /** Milliseconds; a younger session comes from the panel itself. */
 const JUST_NOW = 10_000;
-
-interface LoginPanel extends BaseUI {
-  bindData(): void;
-}
 
 /** Waits on the login panel of the Android shell until there is a session. */
 export class PhoneLoginState extends LoginStateAdapter {
@@ -39,7 +34,7 @@ export class PhoneLoginState extends LoginStateAdapter {
     if (LoadPanel.isLoading || LoadStatics.isLoadingScene) return;
     if (!this.#isPanelShown) {
       this.#isPanelShown = true;
-      appContext.uiMgr.showUI<LoginPanel>(UIEnum.LOGIN_PANEL, (panel) => panel.bindData());
+      appContext.uiMgr.showUI(UIEnum.LOGIN_PANEL, (panel) => panel.bindData());
     }
     if (!this.#isWaiting) this.#lookForSession();
     if (!this.#isWaiting) return;

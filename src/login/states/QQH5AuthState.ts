@@ -1,9 +1,9 @@
+import { readLoginInfo, updateLoginInfo } from '../../core/data/session';
+import { PlatformCodeEnum } from '../../core/enums/PlatformCodeEnum';
 import { LogUtil } from '../../core/log/LogUtil';
-import { PlatformCodeEnum } from '../../core/util/PlatformCodeEnum';
 import { host } from '../../engine';
 import { LoginStateCode } from '../LoginStateCode';
 import type { LoginStateData } from '../LoginStateData';
-import { readLoginInfo, updateLoginInfo } from '../session';
 import { AuthenticationState, type Credentials } from './AuthenticationState';
 
 /** The login inside the QQ page, which names the player in the game's address. */

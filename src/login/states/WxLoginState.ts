@@ -1,8 +1,8 @@
+import { updateLoginInfo } from '../../core/data/session';
 import { LoadStatics } from '../../core/LoadStatics';
 import { LogUtil } from '../../core/log/LogUtil';
 import { LoginStateCode } from '../LoginStateCode';
 import type { LoginStateData } from '../LoginStateData';
-import { updateLoginInfo } from '../session';
 import { LoginStateAdapter } from './LoginStateAdapter';
 
 const GRANTED = 70000;

@@ -1,7 +1,7 @@
+import { LoginEventEnum } from '../../core/enums/LoginEventEnum';
 import { LogUtil } from '../../core/log/LogUtil';
 import { host } from '../../engine';
 import { ServerType } from '../../net/ServerType';
-import { LoginEventEnum } from '../LoginEventEnum';
 import { LoginStateCode } from '../LoginStateCode';
 import type { LoginStateData } from '../LoginStateData';
 import { LoginStateAdapter } from './LoginStateAdapter';

@@ -1,6 +1,6 @@
 import { DataEnum } from '../../core/enums/DataEnum';
-import { storeOwnUser } from '../../table/data/ownSeat';
 import type { RoomCmd } from '../messages';
+import { storeOwnUser } from '../ownSeat';
 import { store } from '../store';
 import { BaseDispatcher } from './BaseDispatcher';
 

@@ -1,11 +1,11 @@
 import { QuibEventEnum } from '../../core/analytics/QuibEventEnum';
+import { updateLoginInfo } from '../../core/data/session';
 import { LocalStorageEnum } from '../../core/enums/LocalStorageEnum';
 import { LoginDataKey } from '../../core/enums/LoginDataKey';
 import type { RechargeLabelEnum } from '../../core/enums/RechargeLabelEnum';
 import { RechargePenetrationCodeEnum } from '../../core/enums/RechargePenetrationCodeEnum';
 import { LoadStatics } from '../../core/LoadStatics';
 import { LogUtil } from '../../core/log/LogUtil';
-import { updateLoginInfo } from '../../login/session';
 import type { GateCmd } from '../messages';
 import { ResultCode } from '../ResultCode';
 import { ServerType } from '../ServerType';

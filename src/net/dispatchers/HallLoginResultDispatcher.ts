@@ -1,6 +1,6 @@
 import { DataEnum } from '../../core/enums/DataEnum';
 import { LoginDataKey } from '../../core/enums/LoginDataKey';
-import { PlayModeCodeEnum } from '../../login/PlayModeCodeEnum';
+import { PlayModeCodeEnum } from '../../core/enums/PlayModeCodeEnum';
 import { HallCmd } from '../messages';
 import { store } from '../store';
 import { BaseDispatcher } from './BaseDispatcher';

@@ -2,8 +2,6 @@ import { BonusCode } from '../../core/enums/BonusCode';
 import { DataEnum } from '../../core/enums/DataEnum';
 import { UIEnum } from '../../core/enums/UIEnum';
 import { RoomUtil } from '../../core/room/RoomUtil';
-import type { QuickStartTip } from '../../roundend/QuickStartTip';
-import type { BenefitDialog } from '../../roundend/revive/BenefitDialog';
 import type { HallCmd } from '../messages';
 import { NetTaskHelper } from '../NetTaskHelper';
 import { ResultCode } from '../ResultCode';
@@ -28,7 +26,7 @@ export class ChooseRoomResultHandler extends BaseCmdHandler<HallCmd.ChooseRoomRe
     }
     appContext.uiMgr.showUI(
       UIEnum.BENEFIT_DIALOG,
-      (dialog: BenefitDialog) => {
+      (dialog) => {
         dialog.bindData(relief);
         dialog.bindRewardCallback(() => this.#chooseAgain(roomId));
       },
@@ -45,7 +43,7 @@ export class ChooseRoomResultHandler extends BaseCmdHandler<HallCmd.ChooseRoomRe
 
 function offerHigherRoom(): void {
   const room = RoomUtil.getTargetRoom();
-  appContext.uiMgr.showUI(UIEnum.QUICK_START_TIP, (tip: QuickStartTip) =>
+  appContext.uiMgr.showUI(UIEnum.QUICK_START_TIP, (tip) =>
     tip.bindData('<color=#64686f>您的金豆过多，高倍场才适合您~</color>', room),
   );
 }

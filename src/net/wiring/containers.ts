@@ -5,7 +5,7 @@ import { WxStorageDataContainer } from '../../core/data/WxStorageDataContainer';
 import { DataEnum } from '../../core/enums/DataEnum';
 import { LocalStorageEnum } from '../../core/enums/LocalStorageEnum';
 import { LoginDataKey } from '../../core/enums/LoginDataKey';
-import { ChoosePlayModeDataContainer } from '../../hall/ChoosePlayModeDataContainer';
+import { ChoosePlayModeDataContainer } from '../../hall/rooms/ChoosePlayModeDataContainer';
 import { GameDataContainer } from '../../table/data/GameDataContainer';
 import { GameDataWrapperContainer } from '../../table/data/GameDataWrapperContainer';
 import { RoomConfigDataContainer } from '../../table/data/RoomConfigDataContainer';

@@ -10,10 +10,6 @@ import { NetTaskHelper } from '../../net/NetTaskHelper';
 import type { Reply } from '../../net/ResultCode';
 import { askForRound } from './roomFit';
 
-interface OfferDialog<Offer> extends BaseUI {
-  bindData(offer: Offer): void;
-}
-
 /** Seconds in which the server has to make its offers. */
 const PATIENCE = 5;
 
@@ -22,14 +18,21 @@ const PATIENCE = 5;
  * beans, a pack to buy, or both. `goOn` runs once the player has got some.
  */
 export function askForRelief(goOn: (() => void) | null = null): void {
+  const { uiMgr } = appContext;
+  const bind =
+    <Offer>(offer: Offer) =>
+    (dialog: BaseUI & { bindData(offer: Offer): void }) => {
+      dialog.bindData(offer);
+      dialog.bindRewardCallback(goOn);
+    };
   askForRound(OneMoreRoundTypeEnum.HONG_ZHONG);
   awaitOffer<HallCmd.PushHousingReliefFundInfo>(DataEnum.PUSH_HOUSING_RELIEF_FUND_INFO, (relief) => {
-    if (relief.leftCount > 0) openOffer(UIEnum.BENEFIT_DIALOG, relief, goOn, BonusCode.BENEFIT);
+    if (relief.leftCount > 0) uiMgr.showUI(UIEnum.BENEFIT_DIALOG, bind(relief), BonusCode.BENEFIT);
   });
   awaitOffer<BonusCmd.PushLimitPropsGiftInfo>(DataEnum.PUSH_LIMIT_PROPS_GIFT_INFO_RESULT, (gift) => {
     LogUtil.log('settlement gift type', gift.giftType);
     if (gift.giftType === GiftBagTypeEnum.BANKRUPTCY)
-      openOffer(UIEnum.BANKRUPTCY_GIFT_BAG_DIALOG, gift, goOn);
+      uiMgr.showUI(UIEnum.BANKRUPTCY_GIFT_BAG_DIALOG, bind(gift));
   });
 }
 
@@ -38,12 +41,4 @@ function awaitOffer<Offer extends object>(dataKey: string, take: (offer: Offer) 
   NetTaskHelper.executeNetTaskWithoutLoading<Offer & Reply>(dataKey, PATIENCE, null, (offer) => {
     if (offer && !offer.result) take(offer);
   });
-}
-
-function openOffer<Offer>(view: UIEnum, offer: Offer, goOn: (() => void) | null, code?: BonusCode): void {
-  const bind = (dialog: OfferDialog<Offer>) => {
-    dialog.bindData(offer);
-    dialog.bindRewardCallback(goOn);
-  };
-  appContext.uiMgr.showUI(view, bind, code);
 }

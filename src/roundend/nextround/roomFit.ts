@@ -2,7 +2,6 @@ import { OneMoreRoundTypeEnum } from '../../core/enums/OneMoreRoundTypeEnum';
 import { UIEnum } from '../../core/enums/UIEnum';
 import { RoomUtil } from '../../core/room/RoomUtil';
 import type { RoomCmd } from '../../net/messages';
-import type { QuickStartTip } from '../QuickStartTip';
 
 const TOO_POOR =
   '<color=#64686f>您的金豆数量低于当前场次要求，点击</color><color=#e46b30>[快速开始]</color>\n' +
@@ -44,7 +43,5 @@ export function askForRound(type: OneMoreRoundTypeEnum = OneMoreRoundTypeEnum.NE
 }
 
 function offerRoom(message: string, { fittingRoomId }: RoomChoice, type: OneMoreRoundTypeEnum): void {
-  appContext.uiMgr.showUI(UIEnum.QUICK_START_TIP, (tip: QuickStartTip) =>
-    tip.bindData(message, fittingRoomId, type),
-  );
+  appContext.uiMgr.showUI(UIEnum.QUICK_START_TIP, (tip) => tip.bindData(message, fittingRoomId, type));
 }

@@ -1,22 +1,16 @@
 import type { BonusCode } from '../../core/enums/BonusCode';
+import { PopUIEnum } from '../../core/enums/PopUIEnum';
 import { UIEnum } from '../../core/enums/UIEnum';
 import { LoadStatics } from '../../core/LoadStatics';
 import { LogUtil } from '../../core/log/LogUtil';
 import { RoomUtil } from '../../core/room/RoomUtil';
-import type { BaseUI } from '../../core/ui/BaseUI';
 import { PopUIManager } from '../../core/ui/list/PopUIManager';
-import { PopUIEnum } from '../../hall/PopUIEnum';
 import type { RoomCmd } from '../../net/messages';
-import type { ReviveCardDialog } from './ReviveCardDialog';
+import { askForPoint, offerRelief } from '../relief/roomRelief';
 import { ReviveHandler } from './ReviveHandler';
-import { askForPoint, offerRelief } from './roomRelief';
 
 type Comeback = RoomCmd.PushChongChuJiangHuInfo;
 type Run = () => void;
-
-interface ReturnToJiangHuDialog extends BaseUI {
-  bindData(comeback: Comeback, seconds: number): void;
-}
 
 /** Makes one offer after the other, as the remote configuration lists them for players of this kind. */
 export class PushChongChuJiangHuInfoHandler extends ReviveHandler<Comeback> {
@@ -73,7 +67,7 @@ export class PushChongChuJiangHuInfoHandler extends ReviveHandler<Comeback> {
       return;
     }
     const seconds = Math.floor(this.leftTime);
-    appContext.uiMgr.showUI(UIEnum.RETURN_TO_JIANG_HU_DIALOG, (dialog: ReturnToJiangHuDialog) => {
+    appContext.uiMgr.showUI(UIEnum.RETURN_TO_JIANG_HU_DIALOG, (dialog) => {
       dialog.bindData(comeback, seconds);
       dialog.bindCloseCallback(goOn);
     });
@@ -84,7 +78,7 @@ export class PushChongChuJiangHuInfoHandler extends ReviveHandler<Comeback> {
       goOn();
       return;
     }
-    appContext.uiMgr.showUI(UIEnum.REVIVE_CARD_DIALOG, (dialog: ReviveCardDialog) => {
+    appContext.uiMgr.showUI(UIEnum.REVIVE_CARD_DIALOG, (dialog) => {
       dialog.bindData();
       dialog.bindCloseCallback(goOn);
     });

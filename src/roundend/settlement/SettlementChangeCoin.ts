@@ -1,13 +1,13 @@
 import { QuibNewUserEventCodeEnum } from '../../core/analytics/QuibEventEnum';
 import { AudioEnum } from '../../core/enums/AudioEnum';
+import { RecordEnum } from '../../core/enums/RecordEnum';
 import { StringExtension } from '../../core/util/StringExtension';
 import { Component, type Label, type Node, type Sprite, type SpriteFrame } from '../../engine';
 import type { RoomCmd } from '../../net/messages';
 import type { GameDataWrapper } from '../../table/data/GameDataWrapper';
 import type { SeatDataWrapper } from '../../table/data/SeatDataWrapper';
-import { RecordEnum } from '../../table/enums/RecordEnum';
-import { countRound } from '../countRound';
 import { beansOf } from './beans';
+import { countRound } from './countRound';
 
 const wins: readonly number[] = [RecordEnum.HU, RecordEnum.ZIMO, RecordEnum.QIANG_GANG_HU];
 

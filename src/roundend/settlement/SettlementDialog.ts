@@ -1,5 +1,6 @@
 import type { IDataContainer } from '../../core/data/IDataContainer';
 import { DataEnum } from '../../core/enums/DataEnum';
+import { ServerGameState, ServerTableState } from '../../core/enums/ServerGameState';
 import { UIEnum } from '../../core/enums/UIEnum';
 import { LoadStatics } from '../../core/LoadStatics';
 import { BaseUI } from '../../core/ui/BaseUI';
@@ -8,16 +9,11 @@ import type { Node } from '../../engine';
 import type { GameDataWrapper } from '../../table/data/GameDataWrapper';
 import type { SeatDataWrapper } from '../../table/data/SeatDataWrapper';
 import type { TableWrapper } from '../../table/data/TableWrapper';
-import { ServerGameState, ServerTableState } from '../../table/enums/ServerGameState';
 import { hasRoundTasks } from '../../table/ui/menu/RoundTaskButton';
 import { reportReturn, reportRound, reportShown } from './reports';
 import type { SettlementChangeCoin } from './SettlementChangeCoin';
 import type { SettlementHuCard } from './SettlementHuCard';
 import type { SettlementPlayerList } from './SettlementPlayerList';
-
-interface RoundRecord extends BaseUI {
-  bindData(seatNumber: number): void;
-}
 
 /** How a round in a coin room has ended. The table opens it, and it closes itself when the table moves on. */
 export class SettlementDialog extends BaseUI {
@@ -79,7 +75,7 @@ export class SettlementDialog extends BaseUI {
 
   onClickMoreDetail(): void {
     const own = gameContext.gameDataHelper.getMineSeatData();
-    appContext.uiMgr.showUI(UIEnum.ROUND_RECORD_SETTLEMENT_DIALOG, (dialog: RoundRecord) =>
+    appContext.uiMgr.showUI(UIEnum.ROUND_RECORD_SETTLEMENT_DIALOG, (dialog) =>
       dialog.bindData(own?.num ?? 0),
     );
   }
@@ -98,4 +94,11 @@ export class SettlementDialog extends BaseUI {
 function bestWinner(seats: readonly SeatDataWrapper[]): SeatDataWrapper | undefined {
   const lastWin = ({ eventRecord }: SeatDataWrapper) => eventRecord.at(-1)?.totalFan ?? 0;
   return seats.filter(({ isHu }) => isHu).sort((a, b) => lastWin(b) - lastWin(a))[0];
+}
+
+declare global {
+  interface Views {
+    SettlementDialog: SettlementDialog;
+    RankSettlementDialog: SettlementDialog;
+  }
 }

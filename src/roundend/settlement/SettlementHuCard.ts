@@ -1,3 +1,4 @@
+import { RecordEnum } from '../../core/enums/RecordEnum';
 import { StringExtension } from '../../core/util/StringExtension';
 import {
   Component,
@@ -11,7 +12,6 @@ import {
 import type { RoomCmd } from '../../net/messages';
 import { Card2D } from '../../table/cards/Card2D';
 import type { SeatDataWrapper } from '../../table/data/SeatDataWrapper';
-import { RecordEnum } from '../../table/enums/RecordEnum';
 import { fanLine, fanOf } from './fanLine';
 import { SettlementPengGang } from './SettlementPengGang';
 

@@ -13,7 +13,7 @@ import { LoadStatics } from '../../core/LoadStatics';
 import { RoomUtil } from '../../core/room/RoomUtil';
 import type { SeatDataWrapper } from '../../table/data/SeatDataWrapper';
 import { reportFans } from '../../table/reportFans';
-import { countRound } from '../countRound';
+import { countRound } from './countRound';
 
 /** The settlement is on the screen. */
 export function reportShown(): void {

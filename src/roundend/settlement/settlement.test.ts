@@ -1,4 +1,5 @@
 import { expect, it, vi } from 'vitest';
+import { RecordEnum } from '../../core/enums/RecordEnum';
 import type { Label, Node, Sprite } from '../../engine';
 import { RoomCmd } from '../../net/messages';
 import { startNetwork } from '../../net/testing';
@@ -6,7 +7,6 @@ import fans from '../../resources/config/fan.json';
 import { HuTypeEnum } from '../../rules/enums/HuTypeEnum';
 import { GameDataWrapper } from '../../table/data/GameDataWrapper';
 import { SeatDataWrapper } from '../../table/data/SeatDataWrapper';
-import { RecordEnum } from '../../table/enums/RecordEnum';
 import { fanLine, fanText } from './fanLine';
 import { SettlementChangeCoin } from './SettlementChangeCoin';
 

@@ -1,6 +1,6 @@
 import { loadSheets } from '../../core/ui/kit';
 import { instantiate, type Node } from '../../engine';
-import { gameScene } from '../../resources/ui/room_scene_prefab/GameScenePrefab';
+import { gameScene } from '../../table/scene/GameScenePrefab';
 
 /** The tiles are found by the names of their pictures, so these must be known before the table stands. */
 export const fetchAssets = () => loadSheets('tiles', 'table');

@@ -1,7 +1,7 @@
 import { colours } from '../../core/ui/kit/colours';
 import { type } from '../../core/ui/kit/type';
 import { attach, Button, frame, Label, link, type Node, on, part, Sprite, Widget } from '../../engine';
-import { AgeAppropriateButton } from '../../login/AgeAppropriateButton';
+import { AgeAppropriateButton } from '../../login/age/AgeAppropriateButton';
 import { FixGameButton } from '../../login/FixGameButton';
 import { LoadPanel } from '../../login/LoadPanel';
 import { floating, twinkle } from './motion';

@@ -5,7 +5,7 @@ import { loadSheets } from '../../core/ui/kit';
 import { interfaceLayers } from '../../core/ui/layers';
 import { UIManager } from '../../core/ui/UIManager';
 import { frame, type Node, type SpriteFrame } from '../../engine';
-import { MiniProgramPayCheck } from '../../payment/MiniProgramPayCheck';
+import { MiniProgramPayCheck } from '../../payment/orders/MiniProgramPayCheck';
 import { AntiAddictManager } from '../../platform/AntiAddictManager';
 import { HandCardPool } from '../../table/HandCardPool';
 

@@ -1,6 +1,6 @@
+import { InputListenerEnum } from '../../core/enums/InputListenerEnum';
 import type { Node, Prefab } from '../../engine';
 import type { RoomCmd } from '../../net/messages';
-import { InputListenerEnum } from '../enums/InputListenerEnum';
 import type { MineHandCard } from './MineHandCard';
 import { DRAWN, SLOTS, slotPlace } from './slots';
 import { takeMineCard } from './takeCard';

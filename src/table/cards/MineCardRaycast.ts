@@ -1,10 +1,10 @@
 import { AnimationState } from '../../core/enums/AnimationState';
 import { GameListenerEnum } from '../../core/enums/GameListenerEnum';
+import { InputListenerEnum } from '../../core/enums/InputListenerEnum';
+import { ServerGameState } from '../../core/enums/ServerGameState';
 import { LogUtil } from '../../core/log/LogUtil';
 import { Component, input, instantiate, type Node, type Touch2D } from '../../engine';
 import { type Camera, Node3D, raycast } from '../../engine/3d';
-import { InputListenerEnum } from '../enums/InputListenerEnum';
-import { ServerGameState } from '../enums/ServerGameState';
 import { MineHandCard } from './MineHandCard';
 
 /** Pixels that a finger may wander before its tap becomes a drag. */

@@ -3,9 +3,9 @@ import { AnimationState } from '../../core/enums/AnimationState';
 import { DataEnum } from '../../core/enums/DataEnum';
 import { DirectionEnum } from '../../core/enums/DirectionEnum';
 import { GameListenerEnum } from '../../core/enums/GameListenerEnum';
+import { ServerGameState } from '../../core/enums/ServerGameState';
+import { TingHuEnum } from '../../core/enums/TingHuEnum';
 import { input } from '../../engine';
-import { ServerGameState } from '../enums/ServerGameState';
-import { TingHuEnum } from '../enums/TingHuEnum';
 import { startTable } from '../testing';
 import { dragTile, tapTile } from './testing';
 

@@ -1,5 +1,5 @@
+import { ServerGameState } from '../../core/enums/ServerGameState';
 import type { RoomCmd } from '../../net/messages';
-import { ServerGameState } from '../enums/ServerGameState';
 import type { SeatDataWrapper } from './SeatDataWrapper';
 
 /** The running round as the player sees it. Without one, `state` is `ERROR` and there are no seats. */

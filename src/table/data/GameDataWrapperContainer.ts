@@ -1,7 +1,7 @@
 import type { IDataContainer } from '../../core/data/IDataContainer';
+import type { ServerGameState } from '../../core/enums/ServerGameState';
 import { host } from '../../engine';
 import type { RoomCmd } from '../../net/messages';
-import type { ServerGameState } from '../enums/ServerGameState';
 import { GameDataWrapper } from './GameDataWrapper';
 import { wrapSeats } from './seatData';
 import type { TableWrapper } from './TableWrapper';

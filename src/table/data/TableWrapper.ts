@@ -1,5 +1,5 @@
 import type { GameModeEnum } from '../../core/enums/GameModeEnum';
-import type { ServerTableState } from '../enums/ServerGameState';
+import type { ServerTableState } from '../../core/enums/ServerGameState';
 import type { SeatWrapper } from './SeatWrapper';
 
 /** The table as the player sees it. */

@@ -1,11 +1,11 @@
 import { RootDataContainer } from '../../core/data/RootDataContainer';
 import { DataEnum } from '../../core/enums/DataEnum';
+import type { ServerTableState } from '../../core/enums/ServerGameState';
 import { RoomUtil } from '../../core/room/RoomUtil';
 import type { RoomCmd } from '../../net/messages';
+import { isOwnSeat } from '../../net/ownSeat';
 import { store } from '../../net/store';
-import type { ServerTableState } from '../enums/ServerGameState';
 import { directionOf } from './directionOf';
-import { isOwnSeat } from './ownSeat';
 import { SeatWrapper } from './SeatWrapper';
 import { TableWrapper } from './TableWrapper';
 

@@ -1,7 +1,7 @@
+import { RecordEnum } from '../../core/enums/RecordEnum';
 import { SeatStateEnum } from '../../core/enums/SeatStateEnum';
 import { LogUtil } from '../../core/log/LogUtil';
 import type { RoomCmd } from '../../net/messages';
-import { RecordEnum } from '../enums/RecordEnum';
 import { directionOf } from './directionOf';
 import { SeatDataWrapper } from './SeatDataWrapper';
 import type { SeatWrapper } from './SeatWrapper';

@@ -1,5 +1,5 @@
+import { ServerGameState } from '../../core/enums/ServerGameState';
 import { LogUtil } from '../../core/log/LogUtil';
-import { ServerGameState } from '../enums/ServerGameState';
 import type { SeatDataWrapper } from './SeatDataWrapper';
 
 /**

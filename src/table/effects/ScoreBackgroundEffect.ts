@@ -1,6 +1,6 @@
+import { ScoreComposedTypeEnum } from '../../core/enums/ScoreComposedTypeEnum';
 import { type Effect, type Label, type Node, type Opacity, stopTweens, tween } from '../../engine';
 import { BaseTableEffect } from './BaseTableEffect';
-import { ScoreComposedTypeEnum } from './ScoreEffectData';
 
 /** Tells in the middle of the table that a crit or a shield card has acted. */
 export class ScoreBackgroundEffect extends BaseTableEffect {

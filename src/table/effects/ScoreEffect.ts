@@ -1,6 +1,7 @@
+import { ScoreComposedTypeEnum as Part } from '../../core/enums/ScoreComposedTypeEnum';
 import { type Label, type Node, type Opacity, stopTweens, tween } from '../../engine';
 import { BaseTableEffect } from './BaseTableEffect';
-import { ScoreComposedTypeEnum as Part, type ScoreEffectData } from './ScoreEffectData';
+import type { ScoreEffectData } from './ScoreEffectData';
 
 /** Half the width of a digit. */
 const HALF_DIGIT = 25;

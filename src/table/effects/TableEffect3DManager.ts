@@ -1,9 +1,9 @@
 import { GameListenerEnum } from '../../core/enums/GameListenerEnum';
+import { TableEffectTypeEnum } from '../../core/enums/TableEffectTypeEnum';
 import type { Vec3 } from '../../engine';
 import { Node3D } from '../../engine/3d';
 import { EffectPrefabPathEnum } from './EffectPrefabPathEnum';
 import { EffectSeats } from './EffectSeats';
-import { TableEffectTypeEnum } from './TableEffectTypeEnum';
 
 /** Plays the effects that stand on the table itself. There is one; all others lie over it. */
 export class TableEffect3DManager extends EffectSeats {

@@ -1,17 +1,18 @@
 import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { DirectionEnum } from '../../core/enums/DirectionEnum';
 import { GameListenerEnum } from '../../core/enums/GameListenerEnum';
+import { InputListenerEnum } from '../../core/enums/InputListenerEnum';
+import { ScoreComposedTypeEnum as Part } from '../../core/enums/ScoreComposedTypeEnum';
 import { SexEnum } from '../../core/enums/SexEnum';
+import { TableEffectTypeEnum as Effect } from '../../core/enums/TableEffectTypeEnum';
 import { LoadStatics } from '../../core/LoadStatics';
 import { startInterface, type TestInterface } from '../../core/ui/testing/startInterface';
 import { EffectData, Label, type Node, root, setResources, vec3 } from '../../engine';
 import { resources } from '../../resources';
-import { InputListenerEnum } from '../enums/InputListenerEnum';
 import { EffectPrefabPathEnum } from './EffectPrefabPathEnum';
 import { EffectSpinePathEnum } from './EffectSpinePathEnum';
-import { ScoreComposedTypeEnum as Part, type ScoreEffectData } from './ScoreEffectData';
+import type { ScoreEffectData } from './ScoreEffectData';
 import { TableEffectManager } from './TableEffectManager';
-import { TableEffectTypeEnum as Effect } from './TableEffectTypeEnum';
 import { tableEffects } from './tableEffects';
 
 const { BOTTOM, RIGHT, TOP, LEFT, CENTER, NONE } = DirectionEnum;

@@ -1,15 +1,15 @@
 import { AudioNameEnum } from '../../core/enums/AudioNameEnum';
 import type { DirectionEnum } from '../../core/enums/DirectionEnum';
 import { GameListenerEnum } from '../../core/enums/GameListenerEnum';
+import { InputListenerEnum } from '../../core/enums/InputListenerEnum';
 import { SexEnum } from '../../core/enums/SexEnum';
+import { TableEffectTypeEnum as Effect } from '../../core/enums/TableEffectTypeEnum';
 import { LoadStatics } from '../../core/LoadStatics';
 import { LogUtil } from '../../core/log/LogUtil';
 import { host, type Vec3 } from '../../engine';
-import { InputListenerEnum } from '../enums/InputListenerEnum';
 import { EffectPrefabPathEnum as Path } from './EffectPrefabPathEnum';
 import { EffectSeats } from './EffectSeats';
 import { skeletonOf } from './skeletons';
-import { TableEffectTypeEnum as Effect } from './TableEffectTypeEnum';
 
 /** The flower that a flower kong is made of is announced with the kong. */
 const FLOWER_SILENCE = 700;

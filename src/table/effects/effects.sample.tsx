@@ -9,8 +9,8 @@ import {
   scenes,
   whiteFrame,
 } from '../../engine';
-import type { Samples } from '../../gallery/samples';
-import panels from '../ui/panel.sample';
+import { withLook } from '../../gallery/withLook';
+import panels from '../ui/panel/panel.sample';
 import { EffectSpineNameEnum } from './EffectSpineNameEnum';
 import { EffectSpinePathEnum } from './EffectSpinePathEnum';
 import { TableEffectManager } from './TableEffectManager';
@@ -74,13 +74,16 @@ async function atTable(...shown: Array<[key: Key, direction: DirectionEnum, time
 
 const { BOTTOM, RIGHT, TOP, LEFT, CENTER } = DirectionEnum;
 
-export default {
-  'effects-calls': () => sheet('PENG', 'GANG', 'BU_HUA', 'HUA_GANG'),
-  'effects-wins': () => sheet('HU', 'ZI_MO', 'QIANG_GANG_HU', 'YI_PAO_DUO_XIANG'),
-  'effects-patterns': () => sheet('QING_YI_SE', 'GANG_SHANG_KAI_HUA', 'TIAN_HU', 'YI_SE_SHUANG_LONG_HUI'),
-  'effects-round': () => sheet('START_GAME', 'HUANG_ZHUANG', 'CHA_HUA_ZHU', 'HU_JIAO_ZHUAN_YI'),
-  'effects-at-table': () =>
-    atTable(['HU', BOTTOM, 0.5], ['PENG', RIGHT, 0.4], ['GANG', TOP, 0.4], ['BU_HUA', LEFT, 0.35]),
-  'effects-at-table-pattern': () =>
-    atTable(['QING_YI_SE', CENTER, 0.6], ['ZI_MO', RIGHT, 0.6], ['YI_PAO_DUO_XIANG', LEFT, 0.6]),
-} satisfies Samples;
+export default withLook(
+  { sheets: ['glow', 'table', 'tiles'], brush: true },
+  {
+    'effects-calls': () => sheet('PENG', 'GANG', 'BU_HUA', 'HUA_GANG'),
+    'effects-wins': () => sheet('HU', 'ZI_MO', 'QIANG_GANG_HU', 'YI_PAO_DUO_XIANG'),
+    'effects-patterns': () => sheet('QING_YI_SE', 'GANG_SHANG_KAI_HUA', 'TIAN_HU', 'YI_SE_SHUANG_LONG_HUI'),
+    'effects-round': () => sheet('START_GAME', 'HUANG_ZHUANG', 'CHA_HUA_ZHU', 'HU_JIAO_ZHUAN_YI'),
+    'effects-at-table': () =>
+      atTable(['HU', BOTTOM, 0.5], ['PENG', RIGHT, 0.4], ['GANG', TOP, 0.4], ['BU_HUA', LEFT, 0.35]),
+    'effects-at-table-pattern': () =>
+      atTable(['QING_YI_SE', CENTER, 0.6], ['ZI_MO', RIGHT, 0.6], ['YI_PAO_DUO_XIANG', LEFT, 0.6]),
+  },
+);

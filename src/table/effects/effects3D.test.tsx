@@ -1,15 +1,15 @@
 import { beforeEach, expect, it } from 'vitest';
 import { DirectionEnum } from '../../core/enums/DirectionEnum';
 import { GameListenerEnum } from '../../core/enums/GameListenerEnum';
+import { TableEffectTypeEnum as Effect } from '../../core/enums/TableEffectTypeEnum';
 import { startInterface, type TestInterface } from '../../core/ui/testing/startInterface';
 import { root, vec3 } from '../../engine';
 import { Node3D, Particles } from '../../engine/3d';
 import { CameraHongZhongEffect } from './CameraHongZhongEffect';
-import { TableEffectTypeEnum as Effect } from './TableEffectTypeEnum';
 import { tableEffects3D } from './tableEffects3D';
 
 // Otherwise the first gust would wait for its module.
-import '../../resources/ui/prefab/GuaFengEffect';
+import './GuaFengEffect.layout';
 
 let app: TestInterface;
 beforeEach(() => {

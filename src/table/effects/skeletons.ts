@@ -1,6 +1,6 @@
+import { TableEffectTypeEnum } from '../../core/enums/TableEffectTypeEnum';
 import { EffectSpineNameEnum } from './EffectSpineNameEnum';
 import { EffectSpinePathEnum } from './EffectSpinePathEnum';
-import { TableEffectTypeEnum } from './TableEffectTypeEnum';
 
 /** Where an effect's drawing lies, and which of its animations plays. */
 export interface Skeleton {

@@ -1,4 +1,4 @@
-import { PlayerPosEnum } from '../enums/PlayerPosEnum';
+import { PlayerPosEnum } from '../../core/enums/PlayerPosEnum';
 
 /** By how many seats the other one sits further on, counterclockwise. */
 const positions = [

@@ -1,5 +1,5 @@
+import { TingHuEnum } from '../../core/enums/TingHuEnum';
 import type { RoomCmd } from '../../net/messages';
-import { TingHuEnum } from '../enums/TingHuEnum';
 
 export interface WaitCounting {
   /** Copies of the tile that are still out. */

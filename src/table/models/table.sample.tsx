@@ -1,6 +1,6 @@
 import { type Node, scenes } from '../../engine';
 import { Node3D } from '../../engine/3d';
-import type { Samples } from '../../gallery/samples';
+import { withLook } from '../../gallery/withLook';
 import { pictureFov } from './backdrop';
 import { TableCamera } from './cameras';
 import { Evening } from './light';
@@ -26,12 +26,15 @@ function emptyTable(cloth: number): Node {
   );
 }
 
-export default {
-  table: async () => {
-    scenes.node?.addChild(alone(await sampleTableOnPicture()));
+export default withLook(
+  { sheets: ['table', 'tiles'] },
+  {
+    table: async () => {
+      scenes.node?.addChild(alone(await sampleTableOnPicture()));
+    },
+    'table-modelled': () => alone(sampleTable()),
+    'table-empty-4101': () => emptyTable(0),
+    'table-empty-4102': () => emptyTable(1),
+    'table-empty-4103': () => emptyTable(2),
   },
-  'table-modelled': () => alone(sampleTable()),
-  'table-empty-4101': () => emptyTable(0),
-  'table-empty-4102': () => emptyTable(1),
-  'table-empty-4103': () => emptyTable(2),
-} satisfies Samples;
+);

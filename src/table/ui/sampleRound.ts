@@ -1,6 +1,6 @@
 import type { PartialMessage } from '@protobuf-ts/runtime';
+import { TingHuEnum } from '../../core/enums/TingHuEnum';
 import type { RoomCmd, UserCmd } from '../../net/messages';
-import { TingHuEnum } from '../enums/TingHuEnum';
 
 export type Round = PartialMessage<RoomCmd.GameData>;
 export type Seat = PartialMessage<RoomCmd.SeatData>;

@@ -1,4 +1,3 @@
-import { gamePanel, rankGamePanel } from '../../bundles/game_panel/GamePanel';
 import type { RemoteGameConfigData } from '../../core/config/remote/RemoteGameConfigData';
 import { DataEnum } from '../../core/enums/DataEnum';
 import { LoginDataKey } from '../../core/enums/LoginDataKey';
@@ -6,7 +5,8 @@ import { type Component, type ComponentClass, instantiate, type Node, root } fro
 import { RoomCmd } from '../../net/messages';
 import { store } from '../../net/store';
 import { startTable } from '../testing';
-import { GamePanel } from './GamePanel';
+import { GamePanel } from './panel/GamePanel';
+import { gamePanel, rankGamePanel } from './panel/GamePanel.layout';
 
 interface Deployment {
   tableType?: number;

@@ -1,5 +1,5 @@
-import type { PopUIEnum } from '../../../hall/PopUIEnum';
 import { LocalStorageEnum } from '../../enums/LocalStorageEnum';
+import type { PopUIEnum } from '../../enums/PopUIEnum';
 import type { ConfigCallback } from '../BaseConfigContainer';
 import type { ConfigManager } from '../ConfigManager';
 import { VersionedConfigContainer } from './VersionedConfigContainer';

@@ -48,3 +48,9 @@ export class CommonTip extends BaseUI {
     this.closeModel();
   }
 }
+
+declare global {
+  interface Views {
+    CommonTip: CommonTip;
+  }
+}

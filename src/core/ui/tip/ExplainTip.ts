@@ -74,3 +74,9 @@ export class ExplainTip extends BaseUI {
     );
   }
 }
+
+declare global {
+  interface Views {
+    ExplainTip: ExplainTip;
+  }
+}

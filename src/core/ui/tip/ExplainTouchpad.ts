@@ -2,7 +2,6 @@ import { Component, type Touch2D, touchAreaOf } from '../../../engine';
 import { UIEnum } from '../../enums/UIEnum';
 import { LogUtil } from '../../log/LogUtil';
 import { StringExtension } from '../../util/StringExtension';
-import type { ExplainTip } from './ExplainTip';
 
 /** Put on the icon of a prop, it explains the prop when touched. */
 export class ExplainTouchpad extends Component {
@@ -33,8 +32,6 @@ export class ExplainTouchpad extends Component {
     const { uiMgr } = appContext;
     if (uiMgr.isTipShow(UIEnum.EXPLAIN_TIP)) return;
     if (!StringExtension.validString(nameStr) || !StringExtension.validString(descriptionStr)) return;
-    uiMgr.showUI(UIEnum.EXPLAIN_TIP, (tip: ExplainTip) =>
-      tip.bindData(touch.uiLocation, nameStr, descriptionStr),
-    );
+    uiMgr.showUI(UIEnum.EXPLAIN_TIP, (tip) => tip.bindData(touch.uiLocation, nameStr, descriptionStr));
   }
 }

@@ -8,7 +8,7 @@ import type { GameLogicTipData } from './GameLogicTipData';
  *
  *     const data = new GameLogicTipData('是否解散牌桌并返回大厅？');
  *     data.confirmCallback = leaveTable;
- *     appContext.uiMgr.showUI(UIEnum.GAME_LOGIC_TIP, (tip: GameLogicTip) => tip.bindData(data));
+ *     appContext.uiMgr.showUI(UIEnum.GAME_LOGIC_TIP, (tip) => tip.bindData(data));
  */
 export class GameLogicTip extends BaseUI {
   blackBackGroud!: Node;
@@ -60,5 +60,11 @@ export class GameLogicTip extends BaseUI {
     this.data = null;
     if (tell) contain('GameLogicTip answer', tell);
     appContext.uiMgr.hideUI(UIEnum.GAME_LOGIC_TIP, this);
+  }
+}
+
+declare global {
+  interface Views {
+    GameLogicTip: GameLogicTip;
   }
 }

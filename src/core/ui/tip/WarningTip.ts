@@ -26,3 +26,9 @@ export class WarningTip extends BaseUI {
     appContext.uiMgr.hideUI(UIEnum.WARNING_TIP, this);
   }
 }
+
+declare global {
+  interface Views {
+    WarningTip: WarningTip;
+  }
+}

@@ -27,7 +27,7 @@ test('a question of the game closes by itself, or with the first answer', async 
     const data = Object.assign(new GameLogicTipData('是否解散牌桌并返回大厅？', 3), change);
     data.confirmCallback = () => answers.push('confirmed');
     data.autoCloseCallback = () => answers.push('ran out');
-    appContext.uiMgr.showUI(UIEnum.GAME_LOGIC_TIP, (tip: GameLogicTip) => tip.bindData(data));
+    appContext.uiMgr.showUI(UIEnum.GAME_LOGIC_TIP, (tip) => tip.bindData(data));
   };
   ask({ isAutoClose: true });
   await app.run(3);

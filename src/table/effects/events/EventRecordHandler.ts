@@ -1,14 +1,14 @@
 import { AnimationState } from '../../../core/enums/AnimationState';
 import { GameListenerEnum } from '../../../core/enums/GameListenerEnum';
 import { LoginDataKey } from '../../../core/enums/LoginDataKey';
+import { RecordEnum } from '../../../core/enums/RecordEnum';
 import { SceneEnum } from '../../../core/enums/SceneEnum';
+import type { ScoreComposedTypeEnum } from '../../../core/enums/ScoreComposedTypeEnum';
 import { LogUtil } from '../../../core/log/LogUtil';
 import { scenes } from '../../../engine';
 import { BaseCmdHandler } from '../../../net/handlers/BaseCmdHandler';
 import type { RoomCmd } from '../../../net/messages';
-import { RecordEnum } from '../../enums/RecordEnum';
 import type { GameContext } from '../../GameContext';
-import type { ScoreComposedTypeEnum } from '../ScoreEffectData';
 import { cardThatActed, critMultiple, type ScoreBackgroundData, showCard } from './cards';
 import { type EffectWithVoice, effectOfPattern, effectOfRecord } from './recordEffects';
 import {

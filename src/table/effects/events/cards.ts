@@ -1,8 +1,8 @@
 import { DirectionEnum } from '../../../core/enums/DirectionEnum';
 import { GameListenerEnum } from '../../../core/enums/GameListenerEnum';
+import { ScoreComposedTypeEnum as Part } from '../../../core/enums/ScoreComposedTypeEnum';
+import { TableEffectTypeEnum } from '../../../core/enums/TableEffectTypeEnum';
 import type { RoomCmd } from '../../../net/messages';
-import { ScoreComposedTypeEnum as Part } from '../ScoreEffectData';
-import { TableEffectTypeEnum } from '../TableEffectTypeEnum';
 
 /** What a crit or shield card has done to a payment. */
 export interface ScoreBackgroundData {

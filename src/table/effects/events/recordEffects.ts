@@ -1,7 +1,7 @@
 import { AudioNameEnum } from '../../../core/enums/AudioNameEnum';
+import { RecordEnum } from '../../../core/enums/RecordEnum';
+import { TableEffectTypeEnum as Effect } from '../../../core/enums/TableEffectTypeEnum';
 import { HuTypeEnum } from '../../../rules/enums/HuTypeEnum';
-import { RecordEnum } from '../../enums/RecordEnum';
-import { TableEffectTypeEnum as Effect } from '../TableEffectTypeEnum';
 
 /** An effect with the voice that calls it out; either may be missing. */
 export type EffectWithVoice = [effect: Effect | null, voice: AudioNameEnum | null];

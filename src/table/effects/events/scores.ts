@@ -2,11 +2,12 @@ import { AudioEnum } from '../../../core/enums/AudioEnum';
 import { DirectionEnum } from '../../../core/enums/DirectionEnum';
 import { GameListenerEnum } from '../../../core/enums/GameListenerEnum';
 import { JinDanFlowEventType } from '../../../core/enums/JinDanFlowEventType';
+import { RecordEnum } from '../../../core/enums/RecordEnum';
+import type { ScoreComposedTypeEnum } from '../../../core/enums/ScoreComposedTypeEnum';
+import { TableEffectTypeEnum } from '../../../core/enums/TableEffectTypeEnum';
 import { RoomUtil } from '../../../core/room/RoomUtil';
 import type { RoomCmd } from '../../../net/messages';
-import { RecordEnum } from '../../enums/RecordEnum';
-import type { ScoreComposedTypeEnum, ScoreEffectData } from '../ScoreEffectData';
-import { TableEffectTypeEnum } from '../TableEffectTypeEnum';
+import type { ScoreEffectData } from '../ScoreEffectData';
 
 /** What pops up at one seat. */
 export interface SeatScoreGroup {

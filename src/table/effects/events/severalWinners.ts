@@ -1,9 +1,10 @@
 import type { DirectionEnum } from '../../../core/enums/DirectionEnum';
 import { GameListenerEnum } from '../../../core/enums/GameListenerEnum';
+import { RecordEnum } from '../../../core/enums/RecordEnum';
+import type { ScoreComposedTypeEnum } from '../../../core/enums/ScoreComposedTypeEnum';
+import { TableEffectTypeEnum } from '../../../core/enums/TableEffectTypeEnum';
 import type { RoomCmd } from '../../../net/messages';
-import { RecordEnum } from '../../enums/RecordEnum';
-import type { ScoreComposedTypeEnum, ScoreEffectData } from '../ScoreEffectData';
-import { TableEffectTypeEnum } from '../TableEffectTypeEnum';
+import type { ScoreEffectData } from '../ScoreEffectData';
 import {
   announceChange,
   dirOf,

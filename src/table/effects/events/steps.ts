@@ -1,11 +1,11 @@
 import type { AudioNameEnum } from '../../../core/enums/AudioNameEnum';
 import { DirectionEnum } from '../../../core/enums/DirectionEnum';
 import { GameListenerEnum } from '../../../core/enums/GameListenerEnum';
+import { RecordEnum } from '../../../core/enums/RecordEnum';
 import type { SexEnum } from '../../../core/enums/SexEnum';
+import type { TableEffectTypeEnum } from '../../../core/enums/TableEffectTypeEnum';
 import { host, isValid } from '../../../engine';
 import type { RoomCmd } from '../../../net/messages';
-import { RecordEnum } from '../../enums/RecordEnum';
-import type { TableEffectTypeEnum } from '../TableEffectTypeEnum';
 import { type EffectWithVoice, effectOfPattern, effectOfRecord } from './recordEffects';
 
 /** One effect of a sequence. */

@@ -1,11 +1,11 @@
 import { RoundStatisticsEnum } from '../../../core/analytics/RoundStatisticsEnum';
 import { GameModeEnum } from '../../../core/enums/GameModeEnum';
+import { InputListenerEnum } from '../../../core/enums/InputListenerEnum';
+import { ServerGameState } from '../../../core/enums/ServerGameState';
 import { UIEnum } from '../../../core/enums/UIEnum';
 import { LoadStatics } from '../../../core/LoadStatics';
 import { LogUtil } from '../../../core/log/LogUtil';
 import { uiHelper } from '../../../core/ui/uiHelper';
-import { InputListenerEnum } from '../../enums/InputListenerEnum';
-import { ServerGameState } from '../../enums/ServerGameState';
 import { finalPayments, replayPayments } from './finalPayments';
 import { TableStateAdapter } from './TableStateAdapter';
 

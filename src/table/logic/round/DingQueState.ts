@@ -1,5 +1,5 @@
 import { RoundStatisticsEnum } from '../../../core/analytics/RoundStatisticsEnum';
-import { ServerGameState } from '../../enums/ServerGameState';
+import { ServerGameState } from '../../../core/enums/ServerGameState';
 import { TableStateAdapter } from './TableStateAdapter';
 
 /** The players choose a suit to do without. */

@@ -5,12 +5,12 @@ import {
 } from '../../../core/analytics/QuibEventEnum';
 import { RoundStatisticsEnum } from '../../../core/analytics/RoundStatisticsEnum';
 import { DataEnum } from '../../../core/enums/DataEnum';
+import { InputListenerEnum } from '../../../core/enums/InputListenerEnum';
 import { JinDanFlowEventType } from '../../../core/enums/JinDanFlowEventType';
 import { RechargeLabelEnum } from '../../../core/enums/RechargeLabelEnum';
+import { ServerGameState } from '../../../core/enums/ServerGameState';
 import { LoadStatics } from '../../../core/LoadStatics';
 import { PushChongChuJiangHuInfoHandler } from '../../../roundend/revive/PushChongChuJiangHuInfoHandler';
-import { InputListenerEnum } from '../../enums/InputListenerEnum';
-import { ServerGameState } from '../../enums/ServerGameState';
 import { TableStateAdapter } from './TableStateAdapter';
 
 /** What the server has prepared for the player in this round, for developers. */

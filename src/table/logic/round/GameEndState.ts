@@ -1,9 +1,9 @@
 import { DirectionEnum } from '../../../core/enums/DirectionEnum';
 import { GameListenerEnum } from '../../../core/enums/GameListenerEnum';
+import { ServerGameState } from '../../../core/enums/ServerGameState';
+import { TableEffectTypeEnum } from '../../../core/enums/TableEffectTypeEnum';
 import { LogUtil } from '../../../core/log/LogUtil';
 import type { StateMachine } from '../../../core/task/StateMachine';
-import { TableEffectTypeEnum } from '../../effects/TableEffectTypeEnum';
-import { ServerGameState } from '../../enums/ServerGameState';
 import { TableStateAdapter } from './TableStateAdapter';
 
 const HOLD_SECONDS = 1.5;

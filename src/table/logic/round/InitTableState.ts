@@ -2,10 +2,10 @@ import { AudioEnum } from '../../../core/enums/AudioEnum';
 import { DataEnum } from '../../../core/enums/DataEnum';
 import { DirectionEnum } from '../../../core/enums/DirectionEnum';
 import { GameListenerEnum } from '../../../core/enums/GameListenerEnum';
+import { InputListenerEnum } from '../../../core/enums/InputListenerEnum';
+import { ServerGameState } from '../../../core/enums/ServerGameState';
+import { TableEffectTypeEnum } from '../../../core/enums/TableEffectTypeEnum';
 import { LogUtil } from '../../../core/log/LogUtil';
-import { TableEffectTypeEnum } from '../../effects/TableEffectTypeEnum';
-import { InputListenerEnum } from '../../enums/InputListenerEnum';
-import { ServerGameState } from '../../enums/ServerGameState';
 import { TableStateAdapter } from './TableStateAdapter';
 
 /** The round opens. */

@@ -1,8 +1,8 @@
 import { RoundStatisticsEnum } from '../../../core/analytics/RoundStatisticsEnum';
+import { ServerGameState } from '../../../core/enums/ServerGameState';
 import { UIEnum } from '../../../core/enums/UIEnum';
 import { isBuilt } from '../../../core/ui/loadPrefab';
 import { bundles, host, Prefab } from '../../../engine';
-import { ServerGameState } from '../../enums/ServerGameState';
 import { TableStateAdapter } from './TableStateAdapter';
 
 /** The first turn begins. */

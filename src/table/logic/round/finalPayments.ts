@@ -2,12 +2,13 @@ import { AudioEnum } from '../../../core/enums/AudioEnum';
 import { DirectionEnum } from '../../../core/enums/DirectionEnum';
 import { GameListenerEnum } from '../../../core/enums/GameListenerEnum';
 import { JinDanFlowEventType } from '../../../core/enums/JinDanFlowEventType';
+import { RecordEnum } from '../../../core/enums/RecordEnum';
+import { ScoreComposedTypeEnum } from '../../../core/enums/ScoreComposedTypeEnum';
+import { TableEffectTypeEnum } from '../../../core/enums/TableEffectTypeEnum';
 import { RoomUtil } from '../../../core/room/RoomUtil';
 import { host } from '../../../engine';
 import type { SeatDataWrapper } from '../../data/SeatDataWrapper';
-import { ScoreComposedTypeEnum, type ScoreEffectData } from '../../effects/ScoreEffectData';
-import { TableEffectTypeEnum } from '../../effects/TableEffectTypeEnum';
-import { RecordEnum } from '../../enums/RecordEnum';
+import type { ScoreEffectData } from '../../effects/ScoreEffectData';
 
 /** What seats pay once the wall is empty, and the effect that announces it. */
 const effects = new Map<number, TableEffectTypeEnum>([

@@ -1,4 +1,4 @@
-import { ServerTableState } from '../../enums/ServerGameState';
+import { ServerTableState } from '../../../core/enums/ServerGameState';
 import { GameStateAdapter } from '../GameStateAdapter';
 
 export class FinishState extends GameStateAdapter {

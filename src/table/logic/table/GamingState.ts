@@ -1,10 +1,10 @@
 import { News } from '../../../core/data/News';
 import { DataEnum } from '../../../core/enums/DataEnum';
 import { GameListenerEnum } from '../../../core/enums/GameListenerEnum';
+import { ServerTableState } from '../../../core/enums/ServerGameState';
 import { StateData } from '../../../core/task/StateData';
 import { StateMachine } from '../../../core/task/StateMachine';
 import type { GameDataWrapper } from '../../data/GameDataWrapper';
-import { ServerTableState } from '../../enums/ServerGameState';
 import { GameStateAdapter } from '../GameStateAdapter';
 import { roundStates } from '../round/roundStates';
 import type { TableStateAdapter } from '../round/TableStateAdapter';

@@ -1,5 +1,5 @@
 import { DataEnum } from '../../../core/enums/DataEnum';
-import { ServerTableState } from '../../enums/ServerGameState';
+import { ServerTableState } from '../../../core/enums/ServerGameState';
 import { GameStateAdapter } from '../GameStateAdapter';
 
 /** The server looks for opponents. The cleared round empties every view of the table. */

@@ -1,5 +1,5 @@
-import { InputListenerEnum } from '../../enums/InputListenerEnum';
-import { ServerTableState } from '../../enums/ServerGameState';
+import { InputListenerEnum } from '../../../core/enums/InputListenerEnum';
+import { ServerTableState } from '../../../core/enums/ServerGameState';
 import { GameStateAdapter } from '../GameStateAdapter';
 
 /** Players gather; nothing of an earlier round may stay on the screen. */

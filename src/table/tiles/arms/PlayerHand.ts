@@ -1,9 +1,9 @@
 import { DirectionEnum } from '../../../core/enums/DirectionEnum';
 import { GameListenerEnum } from '../../../core/enums/GameListenerEnum';
 import type { SexEnum } from '../../../core/enums/SexEnum';
+import { TableEffectTypeEnum } from '../../../core/enums/TableEffectTypeEnum';
 import { instantiate, isValid, type Node, type Prefab, type Vec3 } from '../../../engine';
 import { Card } from '../../cards/Card';
-import { TableEffectTypeEnum } from '../../effects/TableEffectTypeEnum';
 import { DecoratedHand } from './DecoratedHand';
 
 const THROW = 'play';

@@ -1,9 +1,9 @@
 import { News } from '../../../core/data/News';
 import { DataEnum } from '../../../core/enums/DataEnum';
 import { GameListenerEnum } from '../../../core/enums/GameListenerEnum';
+import { ServerGameState } from '../../../core/enums/ServerGameState';
 import { type Animation, Component } from '../../../engine';
 import type { GameDataWrapper } from '../../data/GameDataWrapper';
-import { ServerGameState } from '../../enums/ServerGameState';
 
 /** The modelled table opens at the start of a round, and the wall rises out of it. */
 export class MjTableAnimation extends Component {

@@ -1,9 +1,9 @@
 import { expect, it } from 'vitest';
 import { DataEnum } from '../../../core/enums/DataEnum';
 import { GoodsEnum } from '../../../core/enums/GoodsEnum';
+import { ServerGameState } from '../../../core/enums/ServerGameState';
 import { UserCmd } from '../../../net/messages';
 import { store } from '../../../net/store';
-import { ServerGameState } from '../../enums/ServerGameState';
 import { startTable } from '../../testing';
 import { Mj2DTbaleCloth } from './Mj2DTbaleCloth';
 import { MjTableCloth } from './MjTableCloth';

@@ -1,9 +1,9 @@
 import { AudioNameEnum } from '../../../core/enums/AudioNameEnum';
+import { ServerGameState } from '../../../core/enums/ServerGameState';
 import type { SexEnum } from '../../../core/enums/SexEnum';
 import { Component } from '../../../engine';
 import type { Mesh, Texture } from '../../../engine/3d';
 import type { GameDataWrapper } from '../../data/GameDataWrapper';
-import { ServerGameState } from '../../enums/ServerGameState';
 import type { TableView } from '../../GameLogic';
 
 /** Seconds left when a player who has not discarded yet is heard thinking. */

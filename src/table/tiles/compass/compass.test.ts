@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, it } from 'vitest';
 import { AudioNameEnum } from '../../../core/enums/AudioNameEnum';
-import { ServerGameState, ServerTableState } from '../../enums/ServerGameState';
+import { ServerGameState, ServerTableState } from '../../../core/enums/ServerGameState';
 import { startTable } from '../../testing';
 import { TableCountDown } from './TableCountDown';
 import { TableDir } from './TableDir';

@@ -1,9 +1,9 @@
 import { News } from '../../../core/data/News';
 import { AudioEnum } from '../../../core/enums/AudioEnum';
 import { DataEnum } from '../../../core/enums/DataEnum';
+import { ServerGameState } from '../../../core/enums/ServerGameState';
 import { Component } from '../../../engine';
 import type { GameDataWrapper } from '../../data/GameDataWrapper';
-import { ServerGameState } from '../../enums/ServerGameState';
 import type { DiceMove } from './DiceMove';
 
 /** Throws the dice that open the wall; they lie there until the deal is over. */

@@ -1,7 +1,7 @@
 import { Matrix4, Vector3 } from 'three';
 import { afterEach, beforeEach, expect, it } from 'vitest';
+import { ServerGameState } from '../../../core/enums/ServerGameState';
 import type { Node3D } from '../../../engine/3d';
-import { ServerGameState } from '../../enums/ServerGameState';
 import { startTable } from '../../testing';
 import { DicesShow } from './DicesShow';
 

@@ -1,7 +1,7 @@
 import type { DirectionEnum } from '../../../core/enums/DirectionEnum';
 import { GameListenerEnum } from '../../../core/enums/GameListenerEnum';
+import { ServerGameState } from '../../../core/enums/ServerGameState';
 import type { GameDataWrapper } from '../../data/GameDataWrapper';
-import { ServerGameState } from '../../enums/ServerGameState';
 import type { TableView } from '../../GameLogic';
 import { SeatViews } from '../SeatViews';
 import { type HuaCards, isOver } from './HuaCards';

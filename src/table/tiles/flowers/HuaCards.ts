@@ -1,10 +1,10 @@
 import { AnimationState } from '../../../core/enums/AnimationState';
 import { DirectionEnum } from '../../../core/enums/DirectionEnum';
+import { ServerGameState } from '../../../core/enums/ServerGameState';
 import { Component, type Prefab } from '../../../engine';
 import { Node3D } from '../../../engine/3d';
 import { Card } from '../../cards/Card';
 import type { SeatDataWrapper } from '../../data/SeatDataWrapper';
-import { ServerGameState } from '../../enums/ServerGameState';
 import { addView, showEach } from '../showEach';
 
 const PITCH = 2.8;

@@ -1,6 +1,6 @@
+import { ServerGameState } from '../../../core/enums/ServerGameState';
 import { stopTweens, tween, type Vec3, vec3 } from '../../../engine';
 import type { GameDataWrapper } from '../../data/GameDataWrapper';
-import { ServerGameState } from '../../enums/ServerGameState';
 import type { TableView } from '../../GameLogic';
 import { SeatViews } from '../SeatViews';
 import { type Side, sides } from '../seats';

@@ -1,5 +1,5 @@
+import { ServerGameState } from '../../../core/enums/ServerGameState';
 import type { GameDataWrapper } from '../../data/GameDataWrapper';
-import { ServerGameState } from '../../enums/ServerGameState';
 import type { TableView } from '../../GameLogic';
 import { SeatViews } from '../SeatViews';
 import type { OtherHandCards } from './OtherHandCards';

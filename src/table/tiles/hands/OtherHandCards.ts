@@ -1,13 +1,13 @@
 import { AnimationState } from '../../../core/enums/AnimationState';
 import { DirectionEnum } from '../../../core/enums/DirectionEnum';
 import { GameListenerEnum } from '../../../core/enums/GameListenerEnum';
+import { ServerGameState } from '../../../core/enums/ServerGameState';
+import { TableEffectTypeEnum } from '../../../core/enums/TableEffectTypeEnum';
 import { Component, type Node, type Prefab, stopTweens, type Vec3, vec3 } from '../../../engine';
 import { Node3D } from '../../../engine/3d';
 import type { Card } from '../../cards/Card';
 import { takeCard } from '../../cards/takeCard';
 import type { SeatDataWrapper } from '../../data/SeatDataWrapper';
-import { TableEffectTypeEnum } from '../../effects/TableEffectTypeEnum';
-import { ServerGameState } from '../../enums/ServerGameState';
 import { DRAWN, SLOTS, slotPlace, slotTiles } from './handSlots';
 
 const UPRIGHT = { x: 90, y: 0, z: 0 };

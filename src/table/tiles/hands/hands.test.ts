@@ -2,9 +2,9 @@ import { afterEach, beforeEach, describe, expect, it } from 'vitest';
 import { AnimationState } from '../../../core/enums/AnimationState';
 import { DirectionEnum } from '../../../core/enums/DirectionEnum';
 import { GameListenerEnum } from '../../../core/enums/GameListenerEnum';
+import { ServerGameState } from '../../../core/enums/ServerGameState';
+import { TableEffectTypeEnum } from '../../../core/enums/TableEffectTypeEnum';
 import { RoomCmd } from '../../../net/messages';
-import { TableEffectTypeEnum } from '../../effects/TableEffectTypeEnum';
-import { ServerGameState } from '../../enums/ServerGameState';
 import { startTable } from '../../testing';
 import { OtherHandCardList } from './OtherHandCardList';
 

@@ -3,12 +3,12 @@ import { AudioNameEnum } from '../../../core/enums/AudioNameEnum';
 import type { DirectionEnum } from '../../../core/enums/DirectionEnum';
 import { GameListenerEnum } from '../../../core/enums/GameListenerEnum';
 import { SexEnum } from '../../../core/enums/SexEnum';
+import { TableEffectTypeEnum } from '../../../core/enums/TableEffectTypeEnum';
 import { Component, type Prefab } from '../../../engine';
 import { Node3D } from '../../../engine/3d';
 import type { RoomCmd } from '../../../net/messages';
 import { PengGangType } from '../../../rules/enums/PengGangType';
 import type { SeatDataWrapper } from '../../data/SeatDataWrapper';
-import { TableEffectTypeEnum } from '../../effects/TableEffectTypeEnum';
 import { addView, showEach } from '../showEach';
 import { PengGangCard } from './PengGangCard';
 

@@ -2,10 +2,10 @@ import { afterEach, beforeEach, expect, it } from 'vitest';
 import { AnimationState } from '../../../core/enums/AnimationState';
 import { AudioNameEnum } from '../../../core/enums/AudioNameEnum';
 import { GameListenerEnum } from '../../../core/enums/GameListenerEnum';
+import { ServerGameState } from '../../../core/enums/ServerGameState';
+import { TableEffectTypeEnum } from '../../../core/enums/TableEffectTypeEnum';
 import { RoomCmd } from '../../../net/messages';
 import { PengGangType } from '../../../rules/enums/PengGangType';
-import { TableEffectTypeEnum } from '../../effects/TableEffectTypeEnum';
-import { ServerGameState } from '../../enums/ServerGameState';
 import { startTable } from '../../testing';
 import { PengGangCards } from './PengGangCards';
 

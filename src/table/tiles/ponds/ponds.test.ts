@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, it } from 'vitest';
 import { DataEnum } from '../../../core/enums/DataEnum';
 import { DirectionEnum } from '../../../core/enums/DirectionEnum';
 import { GameListenerEnum } from '../../../core/enums/GameListenerEnum';
-import { ServerGameState } from '../../enums/ServerGameState';
+import { ServerGameState } from '../../../core/enums/ServerGameState';
 import { startTable } from '../../testing';
 import { LastCardArrow } from './LastCardArrow';
 import { PlayedCardList } from './PlayedCardList';

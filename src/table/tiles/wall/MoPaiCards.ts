@@ -1,11 +1,11 @@
 import type { DirectionEnum } from '../../../core/enums/DirectionEnum';
 import { GameListenerEnum } from '../../../core/enums/GameListenerEnum';
 import { GameModeEnum } from '../../../core/enums/GameModeEnum';
+import { ServerGameState } from '../../../core/enums/ServerGameState';
 import { Component, host, type Node, type Prefab } from '../../../engine';
 import type { Card } from '../../cards/Card';
 import { takeCard } from '../../cards/takeCard';
 import type { GameDataWrapper } from '../../data/GameDataWrapper';
-import { ServerGameState } from '../../enums/ServerGameState';
 import type { TableView } from '../../GameLogic';
 import { drawOrder, startSide } from './drawOrder';
 

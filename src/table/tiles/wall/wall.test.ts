@@ -1,7 +1,7 @@
 import { afterEach, expect, it } from 'vitest';
 import { DataEnum } from '../../../core/enums/DataEnum';
 import { GameListenerEnum } from '../../../core/enums/GameListenerEnum';
-import { ServerGameState, ServerTableState } from '../../enums/ServerGameState';
+import { ServerGameState, ServerTableState } from '../../../core/enums/ServerGameState';
 import { startTable } from '../../testing';
 import { MoPaiCards } from './MoPaiCards';
 

@@ -1,11 +1,11 @@
 import { HallStatisticEnum } from '../../../core/analytics/HallStatisticEnum';
 import { DataEnum } from '../../../core/enums/DataEnum';
+import { ServerGameState, ServerTableState } from '../../../core/enums/ServerGameState';
 import { LogUtil } from '../../../core/log/LogUtil';
 import { Component, type Label } from '../../../engine';
 import type { RoomCmd } from '../../../net/messages';
 import { stored } from '../../../net/store';
 import type { TableWrapper } from '../../data/TableWrapper';
-import { ServerGameState, ServerTableState } from '../../enums/ServerGameState';
 import type { ReadyOperation } from './ReadyOperation';
 
 /** Between the rounds of friends: the code that lets others in, and whether everybody is ready. */

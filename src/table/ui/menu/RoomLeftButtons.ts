@@ -1,12 +1,7 @@
 import { RoundStatisticsEnum } from '../../../core/analytics/RoundStatisticsEnum';
 import { UIEnum } from '../../../core/enums/UIEnum';
 import { RoomUtil } from '../../../core/room/RoomUtil';
-import type { BaseUI } from '../../../core/ui/BaseUI';
 import { Component, type Node } from '../../../engine';
-
-interface RoundRecord extends BaseUI {
-  bindData(seatNumber: number): void;
-}
 
 /** The record of the round, and the chat where the room allows one. */
 export class RoomLeftButtons extends Component {
@@ -22,7 +17,7 @@ export class RoomLeftButtons extends Component {
     statisticsMgr.newUserEvent(RoundStatisticsEnum.ROUND_CLICK_GAME_DETAIL);
     const seat = gameContext.gameDataHelper.getMineSeatData();
     if (!seat) return;
-    uiMgr.showUI<RoundRecord>(UIEnum.ROUND_RECORD_DIALOG, (dialog) => dialog.bindData(seat.num));
+    uiMgr.showUI(UIEnum.ROUND_RECORD_DIALOG, (dialog) => dialog.bindData(seat.num));
   }
 
   clickChatNode(): void {

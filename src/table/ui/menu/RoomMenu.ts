@@ -2,13 +2,12 @@ import { DataEnum } from '../../../core/enums/DataEnum';
 import { GameModeEnum } from '../../../core/enums/GameModeEnum';
 import { PropCodeEnum } from '../../../core/enums/PropCodeEnum';
 import { SeatStateEnum } from '../../../core/enums/SeatStateEnum';
+import { ServerGameState, ServerTableState } from '../../../core/enums/ServerGameState';
 import { UIEnum } from '../../../core/enums/UIEnum';
 import type { BaseUI } from '../../../core/ui/BaseUI';
-import type { GameLogicTip } from '../../../core/ui/tip/GameLogicTip';
 import { GameLogicTipData } from '../../../core/ui/tip/GameLogicTipData';
 import { Component, type Node } from '../../../engine';
 import { NetTaskHelper } from '../../../net/NetTaskHelper';
-import { ServerGameState, ServerTableState } from '../../enums/ServerGameState';
 import { reportFans } from '../../reportFans';
 
 /** The way back to the hall and the props. */
@@ -66,5 +65,5 @@ function leave(): void {
   data.isShowCloseButton = true;
   data.iscloseByClickBackGround = true;
   data.confirmCallback = leaveRoom;
-  appContext.uiMgr.showUI(UIEnum.GAME_LOGIC_TIP, (tip: GameLogicTip) => tip.bindData(data));
+  appContext.uiMgr.showUI(UIEnum.GAME_LOGIC_TIP, (tip) => tip.bindData(data));
 }

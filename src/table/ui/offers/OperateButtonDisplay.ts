@@ -3,14 +3,14 @@ import { RoundStatisticsEnum } from '../../../core/analytics/RoundStatisticsEnum
 import { News } from '../../../core/data/News';
 import { AnimationState } from '../../../core/enums/AnimationState';
 import { DataEnum } from '../../../core/enums/DataEnum';
+import { InputListenerEnum } from '../../../core/enums/InputListenerEnum';
+import { OperateEnum } from '../../../core/enums/OperateEnum';
 import { LoadStatics } from '../../../core/LoadStatics';
 import { Component, Effect, type Label, type Layout, type Node, opacityOf } from '../../../engine';
 import type { Cmd, RoomCmd } from '../../../net/messages';
 import type { Card2D } from '../../cards/Card2D';
 import type { GameDataWrapper } from '../../data/GameDataWrapper';
 import type { SeatDataWrapper } from '../../data/SeatDataWrapper';
-import { InputListenerEnum } from '../../enums/InputListenerEnum';
-import { OperateEnum } from '../../enums/OperateEnum';
 import type { CritHuButton } from './CritHuButton';
 import { canCrit } from './critCards';
 

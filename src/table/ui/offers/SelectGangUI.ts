@@ -1,5 +1,5 @@
+import { InputListenerEnum } from '../../../core/enums/InputListenerEnum';
 import { Component, instantiate, type Node, type Prefab } from '../../../engine';
-import { InputListenerEnum } from '../../enums/InputListenerEnum';
 import { GangUIItem } from './GangUIItem';
 
 type Send = (tile: number) => void;

@@ -1,10 +1,10 @@
 import { expect, it } from 'vitest';
 import { AnimationState } from '../../../core/enums/AnimationState';
+import { InputListenerEnum } from '../../../core/enums/InputListenerEnum';
+import { OperateEnum } from '../../../core/enums/OperateEnum';
 import { PropCodeEnum } from '../../../core/enums/PropCodeEnum';
 import { SeatStateEnum } from '../../../core/enums/SeatStateEnum';
-import { InputListenerEnum } from '../../enums/InputListenerEnum';
-import { OperateEnum } from '../../enums/OperateEnum';
-import { ServerGameState } from '../../enums/ServerGameState';
+import { ServerGameState } from '../../../core/enums/ServerGameState';
 import type { SeatTold } from '../../testing';
 import { startPanel } from '../testing';
 import { CritHuButton } from './CritHuButton';

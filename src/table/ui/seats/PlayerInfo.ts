@@ -1,21 +1,16 @@
 import { DirectionEnum } from '../../../core/enums/DirectionEnum';
 import { GameModeEnum } from '../../../core/enums/GameModeEnum';
 import { SeatStateEnum } from '../../../core/enums/SeatStateEnum';
+import { ServerGameState, ServerTableState } from '../../../core/enums/ServerGameState';
 import { UIEnum } from '../../../core/enums/UIEnum';
 import { RoomUtil } from '../../../core/room/RoomUtil';
-import type { BaseUI } from '../../../core/ui/BaseUI';
 import { StringExtension } from '../../../core/util/StringExtension';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { Component, type Label, type Node } from '../../../engine';
 import type { UserCmd } from '../../../net/messages';
 import { SeatDataWrapper } from '../../data/SeatDataWrapper';
 import type { SeatWrapper } from '../../data/SeatWrapper';
-import { ServerGameState, ServerTableState } from '../../enums/ServerGameState';
 import type { PlayerPicture } from './PlayerPicture';
-
-interface ProfileCard extends BaseUI {
-  bindData(user: UserCmd.User | undefined, seatNumber: number, isMine: boolean): void;
-}
 
 /** What a seat shows before there is a round. */
 const idle = new SeatDataWrapper();
@@ -66,7 +61,7 @@ export class PlayerInfo extends Component {
   /** The card from which something can be thrown at the player. */
   clickPlayer(): void {
     if (!RoomUtil.getCurRoomConfig()?.ableOperateInterAction) return;
-    appContext.uiMgr.showUI<ProfileCard>(UIEnum.OTHER_USER_INFO_DIALOG, (card) =>
+    appContext.uiMgr.showUI(UIEnum.OTHER_USER_INFO_DIALOG, (card) =>
       card.bindData(this.user, this.seatNum, this.seat?.isMine ?? false),
     );
   }

@@ -1,9 +1,9 @@
+import { ServerGameState } from '../../../core/enums/ServerGameState';
 import type { SetSpriteByFrame } from '../../../core/ui/widget/SetSpriteByFrame';
 import type { Node, Sprite, SpriteFrame } from '../../../engine';
 import { CardTypeEnum } from '../../../rules/enums/CardTypeEnum';
 import type { SeatDataWrapper } from '../../data/SeatDataWrapper';
 import type { SeatWrapper } from '../../data/SeatWrapper';
-import { ServerGameState } from '../../enums/ServerGameState';
 import { PlayerInfo, show } from './PlayerInfo';
 
 /** The answers when a seat is asked to double: no, double, super double. */

@@ -1,9 +1,9 @@
 import type { DirectionEnum } from '../../../core/enums/DirectionEnum';
 import { SeatStateEnum } from '../../../core/enums/SeatStateEnum';
+import { ServerGameState } from '../../../core/enums/ServerGameState';
 import { Component, type Node } from '../../../engine';
 import { FanEnum } from '../../../rules/enums/FanEnum';
 import type { GameDataWrapper } from '../../data/GameDataWrapper';
-import { ServerGameState } from '../../enums/ServerGameState';
 
 const { DEFAULT, DIAN_PAO, MENG_QING, ZI_MO } = SeatStateEnum;
 

@@ -1,7 +1,7 @@
+import { ServerGameState } from '../../../core/enums/ServerGameState';
 import { Component, type Effect, isValid, type Node } from '../../../engine';
 import type { GameDataWrapper } from '../../data/GameDataWrapper';
 import type { TableWrapper } from '../../data/TableWrapper';
-import { ServerGameState } from '../../enums/ServerGameState';
 
 /** The mark of a round that counts double, because nobody has won the one before. */
 export class BiXiaHuShow extends Component {

@@ -1,6 +1,6 @@
+import { ServerGameState } from '../../../core/enums/ServerGameState';
 import { Component, type Label } from '../../../engine';
 import type { GameDataWrapper } from '../../data/GameDataWrapper';
-import { ServerGameState } from '../../enums/ServerGameState';
 
 /** In every wall. */
 const FLOWERS = 20;

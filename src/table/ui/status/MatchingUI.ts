@@ -2,11 +2,11 @@ import { LoadStatisticEnum } from '../../../core/analytics/LoadStatisticEnum';
 import { QuibNewUserEventCodeEnum } from '../../../core/analytics/QuibEventEnum';
 import { RoundStatisticsEnum } from '../../../core/analytics/RoundStatisticsEnum';
 import { DataEnum } from '../../../core/enums/DataEnum';
+import { ServerTableState } from '../../../core/enums/ServerGameState';
 import { LoadStatics } from '../../../core/LoadStatics';
 import { Component } from '../../../engine';
 import type { RoomCmd } from '../../../net/messages';
 import { NetTaskHelper } from '../../../net/NetTaskHelper';
-import { ServerTableState } from '../../enums/ServerGameState';
 
 /** Covers the empty table while the server looks for players. */
 export class MatchingUI extends Component {

@@ -1,6 +1,6 @@
+import { ServerGameState } from '../../../core/enums/ServerGameState';
 import { Component } from '../../../engine';
 import type { GameDataWrapper } from '../../data/GameDataWrapper';
-import { ServerGameState } from '../../enums/ServerGameState';
 
 /** Covers the hand while the server plays for the player. */
 export class TempLeaveUI extends Component {

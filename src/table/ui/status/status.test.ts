@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { ServerGameState, ServerTableState } from '../../enums/ServerGameState';
+import { ServerGameState, ServerTableState } from '../../../core/enums/ServerGameState';
 import { InviteUI } from '../friends/InviteUI';
 import { startPanel } from '../testing';
 import { BiXiaHuShow } from './BiXiaHuShow';

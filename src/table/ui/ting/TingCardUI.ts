@@ -1,5 +1,7 @@
 import { DataEnum } from '../../../core/enums/DataEnum';
 import { GameListenerEnum } from '../../../core/enums/GameListenerEnum';
+import { InputListenerEnum } from '../../../core/enums/InputListenerEnum';
+import { TingHuEnum } from '../../../core/enums/TingHuEnum';
 import { LogUtil } from '../../../core/log/LogUtil';
 import type { BaseItemList } from '../../../core/ui/list/BaseItemList';
 import { StringExtension } from '../../../core/util/StringExtension';
@@ -16,8 +18,6 @@ import {
 import type { RoomCmd } from '../../../net/messages';
 import { stored } from '../../../net/store';
 import type { GameDataWrapper } from '../../data/GameDataWrapper';
-import { InputListenerEnum } from '../../enums/InputListenerEnum';
-import { TingHuEnum } from '../../enums/TingHuEnum';
 
 const PER_ROW = 10;
 const ROWS = 2;

@@ -1,11 +1,11 @@
 import type { ClientRoomConfig } from '../../../core/config/remote/RemoteGameConfigData';
+import { InputListenerEnum } from '../../../core/enums/InputListenerEnum';
+import { ServerGameState } from '../../../core/enums/ServerGameState';
 import { RoomUtil } from '../../../core/room/RoomUtil';
 import { StringExtension } from '../../../core/util/StringExtension';
 import { Component, type Label, type Node } from '../../../engine';
 import type { RoomCmd } from '../../../net/messages';
 import type { GameDataWrapper } from '../../data/GameDataWrapper';
-import { InputListenerEnum } from '../../enums/InputListenerEnum';
-import { ServerGameState } from '../../enums/ServerGameState';
 import { playsWithProps } from '../offers/critCards';
 
 /** What the hand waits for, in short: how many tiles would win and for how much, or which flowers are missing. */

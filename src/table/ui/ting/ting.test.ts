@@ -1,10 +1,10 @@
 import { expect, it } from 'vitest';
 import { GameListenerEnum } from '../../../core/enums/GameListenerEnum';
+import { InputListenerEnum } from '../../../core/enums/InputListenerEnum';
+import { ServerGameState, ServerTableState } from '../../../core/enums/ServerGameState';
+import { TingHuEnum } from '../../../core/enums/TingHuEnum';
 import { input, sizeOf } from '../../../engine';
 import type { RoomCmd } from '../../../net/messages';
-import { InputListenerEnum } from '../../enums/InputListenerEnum';
-import { ServerGameState, ServerTableState } from '../../enums/ServerGameState';
-import { TingHuEnum } from '../../enums/TingHuEnum';
 import { startPanel } from '../testing';
 import { TingCardUI } from './TingCardUI';
 import { TingHintUI } from './TingHintUI';

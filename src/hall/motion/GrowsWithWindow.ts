@@ -1,0 +1,10 @@
+import { Component, designSize, screen } from '../../engine';
+
+/** Makes use of a window that is wider than the design, up to the size for which there is height enough. */
+export class GrowsWithWindow extends Component {
+  most = 1;
+
+  override update(): void {
+    this.node.scale = Math.min(this.most, screen.visible.width / designSize.width);
+  }
+}

@@ -1,0 +1,189 @@
+import { HallStatisticEnum } from '../../core/analytics/HallStatisticEnum';
+import { UserBehaviorCodeEnum } from '../../core/analytics/UserBehaviorCodeEnum';
+import { UserBehaviorTypeEnum } from '../../core/analytics/UserBehaviorTypeEnum';
+import { BonusCode } from '../../core/enums/BonusCode';
+import { DataEnum } from '../../core/enums/DataEnum';
+import { SubscribeEnum } from '../../core/enums/SubscribeEnum';
+import { UIEnum } from '../../core/enums/UIEnum';
+import { LoadStatics } from '../../core/LoadStatics';
+import { BaseUI } from '../../core/ui/BaseUI';
+import { open } from '../../core/ui/views';
+import { PlatformUtil } from '../../core/util/PlatformUtil';
+import { ask } from '../../net/ask';
+import type { BonusCmd, HallCmd, MailCmd } from '../../net/messages';
+import { contactSupport } from '../../payment/contactSupport';
+import { BackpackTypeEnum } from '../../shop/backpack/BackpackTypeEnum';
+import { ShopTypeEnum } from '../../shop/store/ShopTypeEnum';
+import { askForDailyGift, changeToday } from './today';
+
+/** A press on an entry, by its name in the reports. */
+const count = (entry: string): void =>
+  appContext.statisticsMgr.addQuibIndividualBehavior(`hall_panel_click_${entry}`);
+
+const countIcon = (feature: UserBehaviorCodeEnum): void =>
+  appContext.statisticsMgr.sendUserBehavior(feature, UserBehaviorTypeEnum.ICON_CLICK);
+
+/** The ways from the hall to everything but a table: what each of its small buttons does. */
+export class HallEntries extends BaseUI {
+  // What belongs to the player
+
+  clickStore(): void {
+    count('store');
+    if (LoadStatics.isGreenVersion) {
+      appContext.uiMgr.showToast('敬请期待~');
+      return;
+    }
+    appContext.statisticsMgr.newUserEvent('商店界面_开始加载');
+    open(UIEnum.SHOP_PANEL, [ShopTypeEnum.DIAMOND]);
+  }
+
+  clickBackpackBtn(): void {
+    appContext.uiMgr.showUI(UIEnum.BACKPACK_PANEL, (panel: BaseUI & { bindData(group: number): void }) => {
+      appContext.statisticsMgr.sendEvent('背包_点击_大厅');
+      panel.bindData(BackpackTypeEnum.SHI_PIN);
+    });
+  }
+
+  /** The red dot goes with the first press of the day, whatever the server answers. */
+  clickProps(): void {
+    changeToday((today) => {
+      today.hallPropsBtnClickCount = (today.hallPropsBtnClickCount || 0) + 1;
+    });
+    ask(appContext.cmdBuilder.createGetPropStoreData(), DataEnum.GET_PROP_STORE_DATA_RESULT, () =>
+      open(UIEnum.PROPS_DIALOG),
+    );
+  }
+
+  clickVipButton(): void {
+    appContext.statisticsMgr.sendEvent('大厅vip_点击');
+    ask(appContext.cmdBuilder.createGetVipInfo(), DataEnum.GET_VIP_INFO_RESULT, (vip) =>
+      open(UIEnum.VIP_DIALOG, [vip]),
+    );
+  }
+
+  clickMonthCard(): void {
+    const request = appContext.cmdBuilder.createGetMonthCardPrivilegeInfo();
+    ask(request, DataEnum.GET_MONTH_CARD_PRIVILEGE_INFO_RESULT, () => open(UIEnum.MONTH_CARD_DIALOG));
+  }
+
+  clickRanking(): void {
+    appContext.statisticsMgr.sendEvent('大厅点击排位赛');
+    ask(appContext.cmdBuilder.createGetQualifyingInfo(), DataEnum.GET_QUALIFYING_INFO_RESULT, () =>
+      open(UIEnum.RANKING_PANEL),
+    );
+  }
+
+  // The game itself
+
+  clickSetting(): void {
+    count('setting');
+    open(UIEnum.SETTING_DIALOG);
+  }
+
+  clickNotice(): void {
+    open(UIEnum.NOTICE_DIALOG);
+  }
+
+  onClickMail(): void {
+    count('mail');
+    const request = appContext.cmdBuilder.createGetMails(0, 100);
+    ask<MailCmd.GetMailsResult>(request, DataEnum.GET_MAILS_RESULT, ({ mail }) =>
+      open(UIEnum.MAIL_DIALOG, [mail]),
+    );
+  }
+
+  clickCustomerService(): void {
+    count('service');
+    if (PlatformUtil.isQQH5Platform) appContext.uiMgr.showToast('暂未开启~');
+    else contactSupport();
+  }
+
+  clickCustomerAward(): void {
+    const request = appContext.cmdBuilder.createGetCustomerAwardInfo();
+    ask(request, DataEnum.GET_CUSTOMER_AWARD_INFO_RESULT, () => open(UIEnum.CUSTOMER_AWARD_DIALOG));
+  }
+
+  // Gifts and offers
+
+  clickFuliCenterBtn(): void {
+    open(UIEnum.DAILY_WELFARE_DIALOG);
+  }
+
+  clickCheckIn(): void {
+    count('check_in');
+    countIcon(UserBehaviorCodeEnum.DAILY_CHECK);
+    const request = appContext.cmdBuilder.createGetUserCheckinInfo();
+    ask(request, DataEnum.GET_USER_CHECK_IN_INFO_RESULT, (days) =>
+      open(UIEnum.CHECK_IN_DIALOG, [days], BonusCode.CHECK_IN),
+    );
+  }
+
+  clickHallFirstRechargeGiftDialog(): void {
+    count('first_recharge_gift');
+    countIcon(UserBehaviorCodeEnum.FIRST_RECHARGE);
+    const request = appContext.cmdBuilder.createGetFirstRechargeGiftData();
+    ask(request, DataEnum.GET_FIRST_RECHARGE_GIFT_DATA_RESULT, (gift) =>
+      open(UIEnum.HALL_FIRST_RECHARGE_GIFT_DIALOG, [gift]),
+    );
+  }
+
+  /** The reports know the turntable by a misspelt name. */
+  clickHallLuckyTurntableDialog(): void {
+    count('lucky_trurntable');
+    countIcon(UserBehaviorCodeEnum.LUCKY_DRAW);
+    const request = appContext.cmdBuilder.createGetLuckyTurntableData();
+    ask(request, DataEnum.GET_LUCKY_TURNTABLE_DATA_RESULT, (prizes) =>
+      open(UIEnum.HALL_LUCKY_TURNTABLE_DIALOG, [prizes], BonusCode.HALL_LUCK_TURN_TABLE),
+    );
+  }
+
+  clickDailyGift(): void {
+    count('daily_gift');
+    countIcon(UserBehaviorCodeEnum.DALIY);
+    appContext.statisticsMgr.sendEvent(HallStatisticEnum.DAILY_GIFT_DIALOG_HALL_CLICK);
+    askForDailyGift((gift) => open(UIEnum.DAILY_GIFT_BAG_DIALOG, [gift]));
+  }
+
+  clickBaiCaiShen(): void {
+    count('bai_cai_shen');
+    countIcon(UserBehaviorCodeEnum.BAI_CAI_SHEN);
+    appContext.statisticsMgr.sendEvent(HallStatisticEnum.BAI_CAI_SHEN_CLICK);
+    const request = appContext.cmdBuilder.createGetBaiCaiShenInfoLevel();
+    ask(request, DataEnum.GET_BAI_CAI_SHEN_INFO_RESULT, (blessings) =>
+      open(UIEnum.BAI_CAI_SHEN_DIALOG, [blessings], BonusCode.BAI_CAI_SHEN),
+    );
+  }
+
+  clickPiggyBank(): void {
+    count('piggy_bank');
+    appContext.subscribeMgr.requestSubscribe(SubscribeEnum.PIGGY_BANK);
+    const isOpenedByPlayer = true;
+    ask(appContext.cmdBuilder.createGetPiggyBankInfo(), DataEnum.GET_PIGGY_BANK_INFO_RESULT, (savings) =>
+      open(UIEnum.PIGGY_BANK_DIALOG, [savings, isOpenedByPlayer]),
+    );
+  }
+
+  clickHallBankruptcyFeedback(): void {
+    count('bankruptcy_feedback');
+    countIcon(UserBehaviorCodeEnum.BANKRUPTCY_BACK);
+    ask<HallCmd.GetReliefInfoResult>(
+      appContext.cmdBuilder.createGetReliefInfo(),
+      DataEnum.GET_RELIEF_INFO_RESULT,
+      (relief) => open(UIEnum.HALL_BANKRUPTCY_FEEDBACK_DIALOG, [relief], BonusCode.HALL_BANKRUPTCY_FEEDBACK),
+    );
+  }
+
+  /** Without a gift to offer, nothing opens. */
+  clickComebackGift(): void {
+    count('comeback_gift');
+    countIcon(UserBehaviorCodeEnum.COME_BACK);
+    appContext.statisticsMgr.sendEvent(HallStatisticEnum.COME_BACK_GIFT_DIALOG_HALL_CLICK);
+    ask<BonusCmd.GetComeBackGiftInfoResult>(
+      appContext.cmdBuilder.createGetComeBackGiftInfo(),
+      DataEnum.GET_COME_BACK_GIFT_INFO_RESULT,
+      ({ directMoney, giftInfo }) => {
+        if (giftInfo.length > 0) open(UIEnum.COMEBACK_DIALOG, [directMoney, giftInfo]);
+      },
+    );
+  }
+}

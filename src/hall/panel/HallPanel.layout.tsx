@@ -1,0 +1,38 @@
+import { Animation, Layout, link, prefab } from '../../engine';
+import { playerAssetsBar } from '../../shop/purse/playerAssetsBar';
+import { clickEffect } from '../motion/clickEffect';
+import { Entrance } from '../motion/Entrance';
+import { playerCorner } from '../player/playerCorner.layout';
+import { menu, offers, system } from './entries.layout';
+import { HallBtnWidget } from './HallBtnWidget';
+import { HallPanel } from './HallPanel';
+import { atRight } from './rightEdge';
+import { modeCards, otherWays, quickStart } from './ways.layout';
+
+/** The player above, the ways to a table in the middle, all else around them. */
+export const hallPanel = prefab(HallPanel, (panel) => {
+  const entrance = new Entrance();
+  const edges = new HallBtnWidget();
+  return (
+    <Animation
+      name="HallPanel"
+      clips={{ HallIn: entrance.in, HallOut: entrance.out }}
+      ref={link(panel, 'animation')}
+      use={[edges]}
+    >
+      {entrance.part(
+        { y: 120 },
+        playerCorner(panel),
+        <Layout name="Header" height={72} spacing={16} use={atRight({ top: 12, right: 24 })}>
+          {playerAssetsBar()}
+          {system(panel)}
+        </Layout>,
+      )}
+      {entrance.part({ x: -220, after: 0.05 }, offers(panel, link(edges, 'leftButtonWidget')))}
+      {modeCards(panel, entrance)}
+      {entrance.part({ x: 220, after: 0.05 }, otherWays(panel))}
+      {entrance.part({ y: -170, after: 0.1 }, menu(panel, link(edges, 'menuWidget')), quickStart(panel))}
+      {clickEffect()}
+    </Animation>
+  );
+});

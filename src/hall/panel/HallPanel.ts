@@ -1,0 +1,220 @@
+import { HallStatisticEnum } from '../../core/analytics/HallStatisticEnum';
+import { DataEnum } from '../../core/enums/DataEnum';
+import { GameModeEnum } from '../../core/enums/GameModeEnum';
+import { InputListenerEnum } from '../../core/enums/InputListenerEnum';
+import { ListenerEnum } from '../../core/enums/ListenerEnum';
+import type { PopUIEnum } from '../../core/enums/PopUIEnum';
+import { RoomIdEnum } from '../../core/enums/RoomIdEnum';
+import { UIEnum } from '../../core/enums/UIEnum';
+import { LoadStatics } from '../../core/LoadStatics';
+import { RoomUtil } from '../../core/room/RoomUtil';
+import type { Animation, Node } from '../../engine';
+import type { BonusCmd, HallCmd } from '../../net/messages';
+import { NetTaskHelper } from '../../net/NetTaskHelper';
+import { isOk } from '../../net/ResultCode';
+import { stored } from '../../net/store';
+import { askForRewards } from './askForRewards';
+import { HallEntries } from './HallEntries';
+import { preloadTable } from './preloadTable';
+import { reportStartupTime } from './reportStartupTime';
+import { showKickOutMessage } from './showKickOutMessage';
+
+/** Seconds that the hall takes to leave. */
+const WAY_OUT = 0.5;
+/** Seconds between two toasts of one failure, or the second would hide the first. */
+const READING_TIME = 1.2;
+
+/**
+ * The front door of the game: ways to a table, and to everything else. Each login to the hall opens a new one.
+ */
+export class HallPanel extends HallEntries {
+  firstRechargeGiftNode: Node | null = null;
+  combackNode: Node | null = null;
+  animation!: Animation;
+  friendNodes: Node[] = [];
+  /** Two groups of ways to play, of which one shows. */
+  withRankMode!: Node;
+  noRankMode!: Node;
+  /** Folds out. */
+  otherMode: Node | null = null;
+
+  /** What pops up during this visit, and in which order. */
+  uiArray: PopUIEnum[] = [];
+  roomReturnHallUIArray: PopUIEnum[] = [];
+
+  override onLoad(): void {
+    this.reportStartupTime();
+    appContext.statisticsMgr.newUserEventWithLoadMode('大厅界面_显示成功');
+  }
+
+  override onEnable(): void {
+    const { listenerMgr } = appContext;
+    listenerMgr.add(InputListenerEnum.HALL_FIRST_RECHARGE_SUCCESS, this, this.displayFirstRechargeGift);
+    listenerMgr.add(InputListenerEnum.HALL_COMEBACK_SUCCESS, this, this.displayComebackGift);
+  }
+
+  override onDisable(): void {
+    appContext.listenerMgr.removeAll(this);
+  }
+
+  override start(): void {
+    super.start();
+    this.hallPopUI();
+    this.displayFirstRechargeGift();
+    this.checkUnreceiveProps();
+    this.preLoadGame();
+    this.refreshRedDotData();
+    this.displayComebackGift();
+    this.displayFriendRoomBtn();
+    this.displayRankModeBtn();
+  }
+
+  /** The tiles of the first table are made here one by one, so that it opens without a halt. */
+  override update(_dt: number): void {
+    appContext.cardPool?.loadCardPrefab();
+  }
+
+  override onShow(): void {
+    appContext.statisticsMgr.addQuibIndividualBehavior('hall_panel_show');
+    appContext.statisticsMgr.addQuibEvent('enter_hall');
+    appContext.listenerMgr.trigger(ListenerEnum.BROADCAST, '本游戏禁止赌博，一经发现立即封停账号！');
+    this.animation.play('HallIn');
+  }
+
+  override onResume(): void {
+    this.animation.play('HallIn');
+  }
+
+  override onHide(): void {
+    appContext.statisticsMgr.addQuibIndividualBehavior('hall_panel_hide');
+  }
+
+  override exitAnim(): number {
+    this.animation.play('HallOut');
+    return WAY_OUT;
+  }
+
+  // On entry
+
+  hallPopUI(): void {
+    this.checkShowKickOutTip();
+    if (LoadStatics.isRoomReturnHall) this.roomReturnHallPop();
+    else this.hallPop();
+    LoadStatics.isRoomReturnHall = false;
+  }
+
+  checkShowKickOutTip(): void {
+    showKickOutMessage();
+  }
+
+  /** Nothing pops up by itself so far, neither on entry … */
+  hallPop(): void {}
+
+  /** … nor on return from a room. */
+  roomReturnHallPop(): void {}
+
+  checkUnreceiveProps(): void {
+    askForRewards();
+  }
+
+  preLoadGame(): void {
+    preloadTable();
+  }
+
+  /** Nobody waits for the answer: the red dots look for it. */
+  refreshRedDotData(): void {
+    appContext.networkManager.send(appContext.cmdBuilder.createRefreshUserAccessibleInfo());
+  }
+
+  displayComebackGift(): void {
+    if (!this.combackNode) return;
+    const gift = stored<BonusCmd.PushComeBackGiftInfo>(DataEnum.PUSH_COME_BACK_GIFT_INFO);
+    this.combackNode.active = Boolean(gift?.showIcon);
+  }
+
+  /** Its entry stays as the layout has it. */
+  displayFirstRechargeGift(): void {}
+
+  displayFriendRoomBtn(): void {
+    const isOn = appContext.configMgr.getRemoteGameConfigData()?.friendModeSwitch ?? false;
+    const isOpen = isOn && !appContext.configHelper.getCheck();
+    for (const node of this.friendNodes) node.active = isOpen;
+  }
+
+  displayRankModeBtn(): void {
+    const isRanked = appContext.configHelper.getRankModeSwitch();
+    this.withRankMode.active = isRanked;
+    this.noRankMode.active = !isRanked;
+  }
+
+  reportStartupTime(): void {
+    reportStartupTime();
+  }
+
+  // Ways to a table
+
+  clickXueLiuMode(): void {
+    appContext.statisticsMgr.addQuibIndividualBehavior('hall_panel_click_xue_liu');
+    appContext.statisticsMgr.sendEvent(HallStatisticEnum.HALL_HONG_ZHONG_XUE_LIU_CLICK);
+    this.#chooseMode(GameModeEnum.XUE_LIU_CHENG_HE);
+  }
+
+  clickLiuZhangHongZhongMode(): void {
+    appContext.statisticsMgr.addQuibIndividualBehavior('hall_panel_click_liu_hong_zhong');
+    appContext.statisticsMgr.sendEvent(HallStatisticEnum.HALL_HONG_ZHONG_XUE_LIU_LIU_CLICK);
+    this.#chooseMode(GameModeEnum.LIU_GE_HONG_ZHONG);
+  }
+
+  clickWuHongZhongMode(): void {
+    appContext.statisticsMgr.addQuibIndividualBehavior('hall_panel_click_wu_hong_zhong');
+    appContext.statisticsMgr.sendEvent(HallStatisticEnum.HALL_HONG_ZHONG_XUE_LIU_WU_CLICK);
+    this.#chooseMode(GameModeEnum.WU_HONG_ZHONG);
+  }
+
+  onClickQuickStartGame(): void {
+    appContext.statisticsMgr.addQuibIndividualBehavior('hall_panel_click_quick_start');
+    appContext.statisticsMgr.newUserEvent(HallStatisticEnum.HALL_QUICK_START_CLICK);
+    RoomUtil.quickStart();
+  }
+
+  /** Opens a table of the player's own. Once the server has one, the login to it follows by itself. */
+  clickFriendMode(): void {
+    appContext.statisticsMgr.newUserEvent(HallStatisticEnum.HALL_FRIEND_MODE_CLICK);
+    appContext.networkManager.send(appContext.cmdBuilder.createChooseRoom(RoomIdEnum.FRIEND_FIELD));
+    NetTaskHelper.executeNetTask<HallCmd.ChooseRoomResult>(
+      DataEnum.CHOOSE_ROOM_RESULT,
+      null,
+      (reply) => {
+        if (!isOk(reply) && reply?.result?.msg) appContext.uiMgr.showToast(reply.result.msg);
+      },
+      false,
+    );
+  }
+
+  clickEnterFriendRoom(): void {
+    appContext.uiMgr.showUI(UIEnum.JOIN_FRIEND_ROOM_DIALOG);
+  }
+
+  clickOtherMode(): void {
+    if (this.otherMode) this.otherMode.active = !this.otherMode.active;
+  }
+
+  /** The answer brings the rooms of the mode; without them there is nothing to choose from. */
+  #chooseMode(mode: GameModeEnum): void {
+    appContext.networkManager.send(appContext.cmdBuilder.createChoosePlayMode(mode));
+    NetTaskHelper.executeNetTask<HallCmd.ChoosePlayModeResult>(
+      DataEnum.CHOOSE_PLAY_MODE_RESULT,
+      () => appContext.uiMgr.showUI(UIEnum.CHOOSE_ROOM),
+      (reply) => {
+        if (isOk(reply)) return;
+        this.scheduleOnce(() => appContext.uiMgr.showToast('获取房间数据失败'), READING_TIME);
+      },
+    );
+  }
+}
+
+declare global {
+  interface Views {
+    HallPanel: HallPanel;
+  }
+}

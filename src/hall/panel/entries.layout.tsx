@@ -1,0 +1,153 @@
+import { UIEnum } from '../../core/enums/UIEnum';
+import { LoadStatics } from '../../core/LoadStatics';
+import { isViewBuilt } from '../../core/ui/isViewBuilt';
+import { IconButton, RedDot } from '../../core/ui/kit';
+import { GiftCheckSwticher } from '../../core/ui/widget/GiftCheckSwticher';
+import { attach, type Handlers, Layout, link, type Node, type NodeProps, on, Widget } from '../../engine';
+import { DailyGiftRechargeIcon } from './DailyGiftRechargeIcon';
+import { HallCheckInButton } from './HallCheckInButton';
+import type { HallPanel } from './HallPanel';
+import { HallPropsBtnRedPoint } from './HallPropsBtnRedPoint';
+import { atRight } from './rightEdge';
+
+/** A way to a view, by its node's name, picture and caption. Nothing as long as nobody has made the view. */
+function entry(
+  view: UIEnum,
+  name: string,
+  icon: string,
+  text: string,
+  onPress: Handlers,
+  more: NodeProps = {},
+): Node | null {
+  return isViewBuilt(view) ? (
+    <IconButton name={name} icon={`hall/${icon}`} text={text} onPress={onPress} {...more} />
+  ) : null;
+}
+
+/** What a store that reviews the game must not see. */
+const forSale = (): NodeProps => ({ use: [new GiftCheckSwticher()] });
+
+/** Notices, letters, settings: smaller, at the upper right. */
+export function system(panel: HallPanel): Node[] {
+  const entries = [
+    entry(UIEnum.NOTICE_DIALOG, 'Notice', 'notice', '公告', on(panel, 'clickNotice')),
+    entry(UIEnum.MAIL_DIALOG, 'Mail', 'mail', '邮件', on(panel, 'onClickMail')),
+    // The chat is WeChat's own.
+    LoadStatics.isWechat ? (
+      <IconButton name="Server" icon="hall/server" text="客服" onPress={on(panel, 'clickCustomerService')} />
+    ) : null,
+    entry(UIEnum.SETTING_DIALOG, 'Setting', 'setting', '设置', on(panel, 'clickSetting')),
+  ];
+  return entries
+    .filter((button) => button !== null)
+    .map((button) => {
+      button.scale = 0.8;
+      return (
+        <node width={68} height={68}>
+          {button}
+        </node>
+      );
+    });
+}
+
+/** Gifts and games of chance, in two columns at the left edge. */
+export function offers(panel: HallPanel, anchorRef: (anchor: Widget) => void): Node {
+  const anchor = attach(Widget, { left: 0, top: 132 });
+  anchorRef(anchor);
+  const checkIns = new HallCheckInButton();
+  return (
+    <Layout name="Offers" direction="grid" columns={2} spacing={8} rowSpacing={22} use={[anchor, checkIns]}>
+      {entry(
+        UIEnum.HALL_FIRST_RECHARGE_GIFT_DIALOG,
+        'HallFirstRechargeGiftButton',
+        'first-recharge',
+        '首充',
+        on(panel, 'clickHallFirstRechargeGiftDialog'),
+        { ...forSale(), nodeRef: link(panel, 'firstRechargeGiftNode') },
+      )}
+      {entry(
+        UIEnum.DAILY_GIFT_BAG_DIALOG,
+        'DailyGiftButton',
+        'daily-gift',
+        '每日礼包',
+        on(panel, 'clickDailyGift'),
+        { use: [new DailyGiftRechargeIcon(), new GiftCheckSwticher()] },
+      )}
+      {entry(
+        UIEnum.DAILY_WELFARE_DIALOG,
+        'FuLiCenterButton',
+        'welfare',
+        '福利',
+        on(panel, 'clickFuliCenterBtn'),
+      )}
+      {entry(UIEnum.CHECK_IN_DIALOG, 'CheckIn', 'check-in', '签到', on(panel, 'clickCheckIn'), {
+        nodeRef: link(checkIns, 'checkIn'),
+      })}
+      {entry(
+        UIEnum.NEW_COMERS_LIMIT_LUXURY_GIFT_DIALOG,
+        'NewCheckIn',
+        'newcomer',
+        '新人七日',
+        on(checkIns, 'clickBtn'),
+        { nodeRef: link(checkIns, 'newCheckIn') },
+      )}
+      {entry(
+        UIEnum.HALL_LUCKY_TURNTABLE_DIALOG,
+        'LuckyTurntableButton',
+        'turntable',
+        '转盘',
+        on(panel, 'clickHallLuckyTurntableDialog'),
+      )}
+      {entry(UIEnum.BAI_CAI_SHEN_DIALOG, 'BaiCaiShen', 'wealth-god', '拜财神', on(panel, 'clickBaiCaiShen'))}
+      {entry(
+        UIEnum.CUSTOMER_AWARD_DIALOG,
+        'Customer',
+        'customer',
+        '客服领豆',
+        on(panel, 'clickCustomerAward'),
+      )}
+    </Layout>
+  );
+}
+
+/** What the player owns, and where there is more of it: in the lower corners, beside the quick start. */
+export function menu(panel: HallPanel, anchorRef: (anchor: Widget) => void): Node {
+  const left = attach(Widget, { left: 0, bottom: 34 });
+  anchorRef(left);
+  return (
+    <node name="Menu">
+      <Layout name="Left" spacing={16} padding={20} use={[left]}>
+        {entry(UIEnum.SHOP_PANEL, 'Store', 'store', '商城', on(panel, 'clickStore'), forSale())}
+        {entry(UIEnum.BACKPACK_PANEL, 'Backpack', 'backpack', '背包', on(panel, 'clickBackpackBtn'))}
+        {props(panel)}
+      </Layout>
+      <Layout name="Right" spacing={16} padding={20} use={atRight({ right: 0, bottom: 34 })}>
+        {entry(
+          UIEnum.MONTH_CARD_DIALOG,
+          'MonthCardBtn',
+          'month-card',
+          '月卡',
+          on(panel, 'clickMonthCard'),
+          forSale(),
+        )}
+        {entry(
+          UIEnum.PIGGY_BANK_DIALOG,
+          'PiggyBankBtn',
+          'piggy-bank',
+          '存钱罐',
+          on(panel, 'clickPiggyBank'),
+          forSale(),
+        )}
+      </Layout>
+    </node>
+  );
+}
+
+function props(panel: HallPanel): Node | null {
+  const mark = new HallPropsBtnRedPoint();
+  const dot = <RedDot x={34} y={34} active={false} nodeRef={link(mark, 'redPoint')} />;
+  return entry(UIEnum.PROPS_DIALOG, 'PropsButton', 'props', '道具', on(panel, 'clickProps'), {
+    use: [mark],
+    children: dot,
+  });
+}

@@ -1,0 +1,107 @@
+import { DataEnum } from '../../core/enums/DataEnum';
+import { GameModeEnum } from '../../core/enums/GameModeEnum';
+import { GoodsEnum } from '../../core/enums/GoodsEnum';
+import { LoginDataKey } from '../../core/enums/LoginDataKey';
+import { PropCodeEnum } from '../../core/enums/PropCodeEnum';
+import { roomTable } from '../../core/enums/roomTable';
+import { UIEnum } from '../../core/enums/UIEnum';
+import { bundles } from '../../engine';
+import type { Samples } from '../../gallery/samples';
+import { GateCmd, HallCmd, UserCmd } from '../../net/messages';
+import { store } from '../../net/store';
+import views from '../../resources/config/ui.json';
+
+/** A player who is logged in; requests go nowhere, and nobody is told of that. */
+function logIn(changes: Partial<UserCmd.User> = {}): void {
+  const { uiMgr, networkManager } = appContext;
+  networkManager.send = () => {};
+  uiMgr.showLoading = () => {};
+  uiMgr.showToast = () => {};
+  const cards = [PropCodeEnum.CRIT_CARD, PropCodeEnum.SHIELD_CARD, PropCodeEnum.REVIVE_CARD];
+  store(DataEnum.USER, {
+    ...UserCmd.User.create({
+      nickname: '清风徐来水波不兴',
+      money: 1_286_000,
+      secondMoney: 3260,
+      vipCurLevel: 6,
+    }),
+    propCards: cards.map((code, i) => ({ code, count: 12 - i * 5 })),
+    ...changes,
+  });
+}
+
+/** As if somebody had made every view and turned on every switch. */
+function openEverything(qOnline: boolean): void {
+  for (const { bundle } of views) {
+    if (bundle && !bundles.has(bundle)) bundles.register(bundle, async () => ({ default: { assets: {} } }));
+  }
+  const switches = { friendModeSwitch: true, vipSwitch: true, propCenterSwitch: true };
+  appContext.configMgr.getRemoteGameConfigData = () => switches as never;
+  store(LoginDataKey.GATE_LOGIN_RESULT, GateCmd.GateLoginResult.create({ qOnline }));
+}
+
+const showHall = () => appContext.uiMgr.showUI(UIEnum.HALL_PANEL);
+
+const stakes: [lower: number, upper: number, point: number, players: number][] = [
+  [2_000, 500_000, 50, 9600],
+  [200_000, 5_000_000, 500, 4800],
+  [2_000_000, 50_000_000, 5_000, 3200],
+  [10_000_000, 200_000_000, 20_000, 2400],
+  [50_000_000, 1_000_000_000, 100_000, 1920],
+  [200_000_000, 0, 400_000, 1600],
+  [1_000_000_000, 0, 2_000_000, 1371],
+];
+
+function showRooms(mode: GameModeEnum): void {
+  const ids = Object.keys(roomTable).map(Number);
+  const roomInfo = ids
+    .filter((id) => roomTable[id]?.playMode === mode)
+    .map((roomId, i) => {
+      const [lowerLimit, higherLimit, bottomPoint, playerCount] = stakes[i];
+      const name = roomTable[roomId]?.nextRoomText;
+      return { roomId, name, lowerLimit, higherLimit, playerCount, bottomPoint, maxFan: -1 };
+    });
+  const playMode = { code: mode, data: HallCmd.ClassicModeData.toBinary({ roomInfo } as never) };
+  store(DataEnum.CHOOSE_PLAY_MODE_DATA, playMode);
+  store(DataEnum.CHOOSE_PLAY_MODE_RESULT, { playMode });
+  appContext.uiMgr.showUI(UIEnum.CHOOSE_ROOM);
+}
+
+export default {
+  HallPanel() {
+    logIn();
+    showHall();
+  },
+  'HallPanel-full'() {
+    logIn();
+    openEverything(false);
+    showHall();
+  },
+  'HallPanel-ranked'() {
+    logIn({ qLevel: 3, decorations: [{ type: GoodsEnum.AVATAR_FRAME, code: 5116 }] as never });
+    openEverything(true);
+    appContext.uiMgr.showUI(UIEnum.HALL_PANEL, (hall) => hall.clickOtherMode());
+  },
+  ChooseRoomPanel() {
+    logIn();
+    openEverything(false);
+    showRooms(GameModeEnum.LIU_GE_HONG_ZHONG);
+  },
+  'ChooseRoomPanel-four'() {
+    logIn();
+    showRooms(GameModeEnum.XUE_LIU_CHENG_HE);
+  },
+  QuickStartTip() {
+    logIn();
+    appContext.uiMgr.showUI(UIEnum.QUICK_START_TIP, (tip) =>
+      tip.bindData('<color=#64686f>您的金豆过多，高倍场才适合您~</color>', 3002),
+    );
+  },
+  'QuickStartTip-poor'() {
+    logIn();
+    const message =
+      '<color=#64686f>您的金豆数量低于当前场次要求，点击</color><color=#e46b30>[快速开始]</color>\n' +
+      '<color=#64686f>进入合适的场次进行游戏</color>';
+    appContext.uiMgr.showUI(UIEnum.QUICK_START_TIP, (tip) => tip.bindData(message, 3001));
+  },
+} satisfies Samples;

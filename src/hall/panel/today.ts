@@ -1,0 +1,34 @@
+import type { UserDailyData } from '../../core/data/UserDailyData';
+import { DataEnum } from '../../core/enums/DataEnum';
+import type { HallCmd } from '../../net/messages';
+import { NetTaskHelper } from '../../net/NetTaskHelper';
+import { isOk } from '../../net/ResultCode';
+import { store, stored } from '../../net/store';
+
+/** Changes the player's flags of the day; writing them back tells those who show them. */
+export function changeToday(change: (today: UserDailyData) => void): void {
+  const today = stored<UserDailyData>(DataEnum.USER_DAILY_DATA);
+  if (!today) return;
+  change(today);
+  store(DataEnum.USER_DAILY_DATA, today);
+}
+
+/**
+ * Asks for the gift of the day. Only the server's own "no" takes it off today's offers: a request that was lost or
+ * could not be handled says nothing about the gift.
+ */
+export function askForDailyGift(onOk: (gift: HallCmd.GetDailyGiftResult) => void, onNone?: () => void): void {
+  const dataKey = DataEnum.GET_DAILY_GIFT_RESULT;
+  appContext.networkManager.send(appContext.cmdBuilder.createGetDailyGift());
+  NetTaskHelper.executeNetTask<HallCmd.GetDailyGiftResult>(dataKey, onOk, (reply) => {
+    if (isOk(reply)) return;
+    // The reply of a failed wait was made by the wait itself and lies in no container.
+    const isRefused = reply !== null && reply === stored(dataKey);
+    if (isRefused) {
+      changeToday((today) => {
+        today.hasBuyDailyRechargeGift = true;
+      });
+    }
+    onNone?.();
+  });
+}

@@ -1,0 +1,118 @@
+import { HallStatisticEnum } from '../../core/analytics/HallStatisticEnum';
+import { News } from '../../core/data/News';
+import { DataEnum } from '../../core/enums/DataEnum';
+import { GoodsEnum } from '../../core/enums/GoodsEnum';
+import { LogUtil } from '../../core/log/LogUtil';
+import { uiHelper } from '../../core/ui/uiHelper';
+import { StringUtil } from '../../core/util/StringUtil';
+import {
+  Component,
+  isValid,
+  type Label,
+  remote,
+  resources,
+  type Sprite,
+  SpriteFrame,
+  type Widget,
+} from '../../engine';
+import type { UserCmd } from '../../net/messages';
+import type { CheckUserInfo } from './CheckUserInfo';
+
+/** How far the corner stands from the left edge, in design units; wide screens may have a notch there. */
+const MARGIN = -12;
+const WIDE_MARGIN = 55;
+
+/** The player's corner of the hall: face and name. A press opens their card. */
+export class HallPlayerInfo extends Component {
+  checkUserInfo!: CheckUserInfo;
+  playerNickName!: Label;
+  playerSprite!: Sprite;
+  /** A decoration over the usual ring. */
+  iconBorder!: Sprite;
+  /** The tier of the ranked season. */
+  rankSpr!: Sprite;
+  widget!: Widget;
+
+  /** Code of the frame that shows; 0 for none. */
+  headIconBorderCode = 0;
+
+  readonly #user = new News<UserCmd.User>(DataEnum.USER);
+  #avatar = '';
+
+  override onLoad(): void {
+    if (this.#user.value) this.refresh();
+    else LogUtil.error('[HallPlayerInfo]用户数据为空');
+  }
+
+  override onEnable(): void {
+    this.widget.left = appContext.deviceManager.isWidthScreen() ? WIDE_MARGIN : MARGIN;
+  }
+
+  override start(): void {
+    this.checkUserInfo.check();
+  }
+
+  override update(): void {
+    if (this.#user.arrived) this.refresh();
+  }
+
+  clickPersonalInfo(): void {
+    appContext.uiMgr.showUI(uiHelper.personalInfo);
+    appContext.statisticsMgr.newUserEvent(HallStatisticEnum.HALL_AVATAR_CLICK);
+  }
+
+  refresh(): void {
+    const user = this.#user.value;
+    if (!user) return;
+    this.playerNickName.string = StringUtil.formatNickname(user.nickname);
+    this.#showAvatar(user.headIcon);
+    for (const { type, code } of user.decorations) {
+      if (type === GoodsEnum.AVATAR_FRAME) this.#showFrame(code);
+    }
+    this.#showTier(user.qLevel);
+  }
+
+  #showAvatar(url: string): void {
+    if (!StringUtil.isMeaningfulString(url) || url === this.#avatar) return;
+    this.playerSprite.frame = null;
+    this.#avatar = url;
+    remote.load<SpriteFrame>(url, { ext: '.jpg' }, (error, picture) => {
+      if (error) LogUtil.error('加载头像失败', error);
+      // The player may have changed it once more by now.
+      if (!picture || url !== this.#avatar || !isValid(this.node)) return;
+      this.playerSprite.frame = picture;
+      appContext.statisticsMgr.newUserEvent(HallStatisticEnum.HALL_AVATAR_SHOW_SUCCESS);
+    });
+  }
+
+  #showFrame(code: number): void {
+    if (!code) {
+      this.iconBorder.frame = null;
+      this.headIconBorderCode = 0;
+      return;
+    }
+    if (code === this.headIconBorderCode || appContext.configHelper.getGiftCheck()) return;
+    const prop = appContext.configHelper.getPropConfigData(code);
+    if (!prop?.resPath) return;
+    this.headIconBorderCode = code;
+    loadPicture(`${prop.resPath}${prop.image}_hall/spriteFrame`, (picture) => {
+      if (code === this.headIconBorderCode) this.iconBorder.frame = picture;
+    });
+  }
+
+  #showTier(level: number): void {
+    this.rankSpr.frame = null;
+    const tier = uiHelper.qOnline ? appContext.configHelper.getRankConfigData(level) : null;
+    if (!tier) return;
+    loadPicture(`texture/rank/3/${tier.image}/spriteFrame`, (picture) => {
+      this.rankSpr.frame = picture;
+    });
+  }
+}
+
+function loadPicture(path: string, show: (picture: SpriteFrame) => void): void {
+  resources.load(path, SpriteFrame, null, (error, picture) => {
+    if (picture) show(picture);
+    else LogUtil.error('加载图片失败', path, error);
+  });
+}

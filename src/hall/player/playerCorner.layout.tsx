@@ -1,0 +1,71 @@
+import { UIEnum } from '../../core/enums/UIEnum';
+import { isViewBuilt, pressableWith } from '../../core/ui/isViewBuilt';
+import { Avatar, fonts, PictureButton, RedDot, Surface, type } from '../../core/ui/kit';
+import { uiHelper } from '../../core/ui/uiHelper';
+import { attach, frame, Label, Layout, link, type Node, on, part, Sprite, Widget } from '../../engine';
+import type { HallPanel } from '../panel/HallPanel';
+import { CheckUserInfo } from './CheckUserInfo';
+import { HallPlayerInfo } from './HallPlayerInfo';
+import { HallVipRedDot } from './HallVipRedDot';
+import { HallVipShow } from './HallVipShow';
+
+/** Face, name and VIP level, at the upper left. */
+export function playerCorner(panel: HallPanel): Node {
+  const anchor = attach(Widget, { left: 0, top: 12 });
+  const profile = new CheckUserInfo();
+  return part(HallPlayerInfo, (info) => {
+    info.widget = anchor;
+    info.checkUserInfo = profile;
+    return (
+      <node name="PlayerInfo" width={360} height={100} anchorX={0} use={[anchor, profile]}>
+        <Surface look="glass" x={200} y={4} width={214} height={62} />
+        <Layout direction="column" x={202} y={4} width={130} height={62} align="center" across="start">
+          <Label
+            {...type.light}
+            fontFamily={fonts.title}
+            fontSize={25}
+            lineHeight={30}
+            ref={link(info, 'playerNickName')}
+          />
+          {vip(panel)}
+        </Layout>
+        <PictureButton
+          name="Avatar"
+          picture={null}
+          x={78}
+          width={96}
+          height={96}
+          onPress={on(info, 'clickPersonalInfo')}
+          ref={pressableWith(uiHelper.personalInfo)}
+        >
+          <Avatar size={96} spriteRef={link(info, 'playerSprite')} frameRef={link(info, 'iconBorder')} />
+          <Sprite name="Tier" x={36} y={-34} width={44} height={44} ref={link(info, 'rankSpr')} />
+        </PictureButton>
+      </node>
+    );
+  });
+}
+
+function vip(panel: HallPanel): Node {
+  // It asks the server for the rewards behind the view.
+  const dot = isViewBuilt(UIEnum.VIP_DIALOG) ? new HallVipRedDot() : null;
+  return part(HallVipShow, (show) => (
+    <Layout name="Vip" use={[dot]}>
+      <PictureButton
+        name="VipButton"
+        picture={null}
+        width={90}
+        height={28}
+        active={false}
+        onPress={on(panel, 'clickVipButton')}
+        ref={pressableWith(UIEnum.VIP_DIALOG)}
+        nodeRef={link(show, 'vipNode')}
+      >
+        <Sprite frame={frame('hall/vip')} x={-26} y={2} width={36} height={36} />
+        <Label {...type.caption} x={2} fontSize={18} string="VIP" />
+        <Label {...type.caption} x={30} fontSize={20} ref={link(show, 'vipCurLevel')} />
+        {dot && <RedDot active={false} x={44} y={14} scale={0.7} nodeRef={link(dot, 'vipRedDot')} />}
+      </PictureButton>
+    </Layout>
+  ));
+}

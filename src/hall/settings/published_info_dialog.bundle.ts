@@ -1,0 +1,4 @@
+import { viewBundle } from '../../core/ui/viewBundle';
+import { publishedInfoDialog } from './PublishedInfoDialog.layout';
+
+export default viewBundle({ PublishedInfoDialog: publishedInfoDialog });

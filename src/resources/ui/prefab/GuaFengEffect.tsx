@@ -1,7 +1,0 @@
-import { link, prefab } from '../../../engine';
-import { Particles } from '../../../engine/3d';
-import { GuaFengEffect } from '../../../table/effects/GuaFengEffect';
-
-export const guaFengEffect = prefab(GuaFengEffect, (effect) => (
-  <Particles name="GuaFengEffect" ref={link(effect, 'animationComp')} />
-));

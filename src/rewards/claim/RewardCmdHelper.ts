@@ -1,0 +1,119 @@
+import { contain } from '../../engine';
+import type { Cmd, UnreceivedCmd } from '../../net/messages';
+import { NetTaskHelper } from '../../net/NetTaskHelper';
+import { claimGrant } from './claimGrant';
+import { RewardCmdData, type RewardReply } from './RewardCmdData';
+
+type Packet = Cmd.Packet | null | undefined;
+type Grant = UnreceivedCmd.UnreceivedProps;
+
+/** Seconds from adding a claim until it goes out. */
+const SOON = 0.1;
+/** The most that one frame counts, in seconds: a page that was hidden must not send everything at once. */
+const LONGEST_FRAME = 0.02;
+
+/**
+ * Sends claims until they are answered. The player has already watched the video: a broken link must not cost them the
+ * reward. The server gives each reward once, however often it is asked.
+ *
+ *     appContext.rewardCmdHelper.addCmd(claim, DataEnum.ACQ_BONUS_AWARD_RESULT, (answer) => …);
+ */
+export class RewardCmdHelper {
+  cmdArray: RewardCmdData[] = [];
+  /** Seconds since the claims went out last. */
+  timer = 0;
+  readonly checkTime = 1.5;
+
+  #count = 0;
+  /** Which request has brought a grant, by the grant's id. */
+  readonly #sources = new Map<string, string>();
+
+  /** Calls back once, when the player has the goods or the claim has been refused. */
+  addCmd<Answer extends RewardReply>(
+    packet: Packet,
+    dataKey: string,
+    callBack: ((answer: Answer) => void) | null = null,
+    showPop = true,
+  ): void {
+    if (!packet || !dataKey) return;
+    const call = callBack as RewardCmdData['callBack'];
+    this.cmdArray.push(new RewardCmdData(this.#count++, packet, dataKey, call, showPop));
+    this.timer = this.checkTime - SOON;
+  }
+
+  removeCmd(id: number): void {
+    this.cmdArray = this.cmdArray.filter((cmd) => cmd.id !== id);
+  }
+
+  update(dt: number): void {
+    if (this.cmdArray.length === 0) {
+      this.timer = 0;
+      return;
+    }
+    this.timer += Math.min(dt, LONGEST_FRAME);
+    if (this.timer > this.checkTime - 1e-9 && isLoggedIn()) this.#send();
+  }
+
+  /** Sends a purchase once: what is paid for must not be bought again by itself. */
+  sendCmdImmediately<Answer extends RewardReply>(
+    packet: Packet,
+    dataKey: string,
+    onResult?: ((answer: Answer) => void) | null,
+    onProps?: ((props: Grant) => void) | null,
+  ): void {
+    if (!packet || !dataKey) return;
+    appContext.networkManager.send(packet);
+    NetTaskHelper.executeNetTask<Answer>(dataKey, (answer) => {
+      const [grant] = grantsOf(answer);
+      if (!grant) onResult?.(answer);
+      else {
+        appContext.queueDialogHelper.showAcqUnreceivedDialog(grant, () => {
+          onProps?.(grant);
+          onResult?.(answer);
+        });
+      }
+    });
+  }
+
+  /** Answers are told apart by their place only, so of the claims that share one, the first goes alone. */
+  #send(): void {
+    this.timer = 0;
+    const busy = new Set<string>();
+    for (const cmd of [...this.cmdArray]) {
+      if (busy.has(cmd.dataKey)) continue;
+      busy.add(cmd.dataKey);
+      appContext.networkManager.send(cmd.packet);
+      NetTaskHelper.executeNetTask<RewardReply>(cmd.dataKey, null, (answer) => this.#receive(cmd, answer));
+    }
+  }
+
+  /** All waits of a claim that went out several times end with its first answer; only one of them counts. */
+  #receive(cmd: RewardCmdData, answer: RewardReply | null): void {
+    if (!answer || !this.cmdArray.includes(cmd)) return;
+    const grants = grantsOf(answer);
+    if (this.#isEcho(cmd, grants)) return;
+    this.removeCmd(cmd.id);
+
+    const finish = () => contain('callback of a claim', () => cmd.finish(answer));
+    if (grants.length === 0) finish();
+    else if (cmd.showPop) appContext.queueDialogHelper.showAcqUnreceivedDialogByList(grants, true, finish);
+    else for (const grant of grants) claimGrant(grant, finish);
+  }
+
+  /** A claim that went out twice is answered twice. The second answer may come when the next claim is waiting. */
+  #isEcho({ packet }: RewardCmdData, grants: Grant[]): boolean {
+    const request = `${packet.type}:${packet.content}`;
+    const isEcho = grants.some(({ id }) => (this.#sources.get(id) ?? request) !== request);
+    if (!isEcho) for (const { id } of grants) this.#sources.set(id, request);
+    return isEcho;
+  }
+}
+
+const grantsOf = ({ unreceivedProps }: RewardReply): Grant[] =>
+  unreceivedProps ? [unreceivedProps].flat() : [];
+
+/** An open link alone is not enough: the server refuses a claim of nobody, and it would be gone. */
+function isLoggedIn(): boolean {
+  const { loginManager, networkManager } = appContext;
+  return networkManager.isNetWorkConnected && (loginManager.loginHallOk || loginManager.loginRoomOk);
+}

@@ -1,0 +1,28 @@
+import type { PropConfigData } from '../../core/config/PropConfigData';
+import { LogUtil } from '../../core/log/LogUtil';
+import { type Sprite, SpriteFrame } from '../../engine';
+
+/** The sizes in which decorations are drawn. */
+type Size = 'big' | 'mid' | 'small';
+
+/** From here on codes belong to decorations, whose pictures are fetched when they are needed. */
+const DECORATIONS = 3000;
+
+/** The prop that each sprite is to show. */
+const wanted = new WeakMap<Sprite, number>();
+
+/** Shows a prop's picture. One that arrives when the sprite already belongs to another prop is dropped. */
+export function showPropPicture(sprite: Sprite, { code, image }: PropConfigData, size: Size = 'small'): void {
+  wanted.set(sprite, code);
+  sprite.frame = null;
+  if (code < DECORATIONS) {
+    sprite.frame = appContext.spriteManager.getSpriteFrameByName(image);
+    return;
+  }
+  appContext.loaderMgr.loadRes(`texture/prop/${size}/${image}/spriteFrame`, SpriteFrame).then(
+    (frame) => {
+      if (wanted.get(sprite) === code) sprite.frame = frame;
+    },
+    (error) => LogUtil.error('缺少道具图片', image, error),
+  );
+}

@@ -1,0 +1,101 @@
+import { BonusCode } from '../../core/enums/BonusCode';
+import { BonusGetTypeEnum } from '../../core/enums/BonusGetTypeEnum';
+import { DataEnum } from '../../core/enums/DataEnum';
+import { LoginDataKey } from '../../core/enums/LoginDataKey';
+import { PropCodeEnum } from '../../core/enums/PropCodeEnum';
+import { RechargeType } from '../../core/enums/RechargeType';
+import { ServerGameState, ServerTableState } from '../../core/enums/ServerGameState';
+import { UIEnum } from '../../core/enums/UIEnum';
+import { open } from '../../core/ui/views';
+import type { Samples } from '../../gallery/samples';
+import { showTableScene } from '../../gallery/showTableScene';
+import { BonusCmd, HallCmd, RoomCmd, UserCmd } from '../../net/messages';
+import { store } from '../../net/store';
+
+/** The table, where the player waits for 38 or has nothing to wait for. Requests go nowhere. */
+async function atTable(isReady = false): Promise<void> {
+  appContext.networkManager.send = () => {};
+  store(DataEnum.USER, UserCmd.User.create({ username: 'me', secondMoney: 200 }));
+  await showTableScene();
+  store(LoginDataKey.LOGIN_INFO, { username: 'me' });
+  store(DataEnum.ROOM_CONFIG_DATA, RoomCmd.RoomData.toBinary(room));
+  const gameData = RoomCmd.GameData.create({
+    state: ServerGameState.OPERATE,
+    seat: [1, 2, 3, 4].map((number) => ({
+      number,
+      cards: number === 1 ? hand : [],
+      cardLeftCount: 13,
+      flowers: [51, 52, 61, 62],
+      tingData: isReady && number === 1 ? [{ tingCard: waits }] : [],
+    })),
+  });
+  store(
+    DataEnum.TABLE,
+    RoomCmd.Table.create({
+      tableType: 3001,
+      tableState: ServerTableState.GAMING,
+      seat: ['me', 'a', 'b', 'c'].map((username, i) => ({ seatNumber: i + 1, user: { username } })),
+      gameData: RoomCmd.GameData.toBinary(gameData),
+    }),
+  );
+}
+
+const room = RoomCmd.RoomData.create({ bottomPoint: 50, maxFan: -1, reviveCardAward: 4_000_000 });
+const hand = [11, 12, 13, 14, 15, 16, 17, 18, 19, 21, 21, 23, 24];
+const waits = [
+  { ting_Card: 22, totalFan: 85, huType: 1 },
+  { ting_Card: 25, totalFan: 60, huType: 1 },
+  { ting_Card: 100001, totalFan: 85, huType: 1 },
+];
+
+const gift = (i: number) => ({
+  code: i,
+  needDiamonds: [60, 180, 300][i],
+  ableAcqGoldCoins: [20_000, 75_000, 150_000][i],
+  shield: i,
+  recharge: { code: i, price: 600, rechargeType: RechargeType.FIRST_REVIVE_GIFT },
+});
+const activity = {
+  extraGiftPercent: 50,
+  activityStartTime: Date.UTC(2024, 1, 2, 12),
+  activityEndTime: Date.UTC(2024, 1, 12, 12),
+};
+const gifts = (more = {}) =>
+  RoomCmd.PushReviveGiftData.create({ reviveGiftData: [0, 1, 2].map(gift), ...more });
+const oneGift = (more = {}) =>
+  RoomCmd.PushSingleGiftReviveGiftData.create({ reviveGiftData: gift(1), ...more });
+const beans = (count: number) => ({ code: PropCodeEnum.GOLDEN_EGG, count });
+
+export default {
+  RoomReliefDialog: () =>
+    atTable().then(() =>
+      open(UIEnum.ROOM_RELIEF_DIALOG, [
+        BonusCmd.BonusInfo.create({
+          code: BonusCode.ROOM_RELIEF_XIN_SHOU,
+          type: BonusGetTypeEnum.VEDIO_AD,
+          award: [beans(20_000)],
+        }),
+      ]),
+    ),
+  ResurgenceDialog: () => atTable().then(() => open(UIEnum.RESURGENCE_DIALOG, [gifts(), 60])),
+  'ResurgenceDialog-activity': () =>
+    atTable().then(() => open(UIEnum.RESURGENCE_DIALOG, [gifts(activity), 45])),
+  SingleResurgenceDialog: () => atTable().then(() => open(UIEnum.SINGLE_RESURGENCE_DIALOG, [oneGift(), 60])),
+  'SingleResurgenceDialog-activity': () =>
+    atTable().then(() => open(UIEnum.SINGLE_RESURGENCE_DIALOG, [oneGift(activity), 45])),
+  ReviveCardDialog: () => atTable().then(() => open(UIEnum.REVIVE_CARD_DIALOG)),
+  ReviveGiveUpDialog: () => atTable(true).then(() => open(UIEnum.REVIVE_GIVE_UP_DIALOG, [null])),
+  'ReviveGiveUpDialog-plain': () => atTable().then(() => open(UIEnum.REVIVE_GIVE_UP_DIALOG, [null])),
+  BenefitDialog: () =>
+    open(UIEnum.BENEFIT_DIALOG, [
+      HallCmd.PushHousingReliefFundInfo.create({
+        leftCount: 4,
+        totalCount: 5,
+        moneyLowerLimit: 2000,
+        normalAward: [beans(20_000)],
+        multiple: 2,
+        limitType: BonusGetTypeEnum.VEDIO_AD,
+      }),
+    ]),
+  BankruptcySubsidyDialog: () => open(UIEnum.BANKRUPTCY_SUBSIDY_DIALOG, [{ money: 5000, leftCount: 2 }]),
+} satisfies Samples;

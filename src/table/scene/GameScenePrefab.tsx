@@ -1,0 +1,64 @@
+import { IpadCameraAdaptation } from '../../core/ui/widget/IpadCameraAdaptation';
+import { plainPrefab } from '../../engine';
+import { Node3D } from '../../engine/3d';
+import { CameraHongZhongEffect } from '../effects/CameraHongZhongEffect';
+import { tableEffects3D } from '../effects/tableEffects3D';
+import { GameContext } from '../GameContext';
+import { GameLogic } from '../GameLogic';
+import { TableShadows } from '../models/backdrop';
+import { TableCamera } from '../models/cameras';
+import { Evening } from '../models/light';
+import { arms } from '../tiles/arms/arms';
+import { cloth } from '../tiles/cloth/cloth';
+import { compass } from '../tiles/compass/compass';
+import { dice } from '../tiles/dice/dice';
+import { flowers } from '../tiles/flowers/flowers';
+import { hands } from '../tiles/hands/hands';
+import { melds } from '../tiles/melds/melds';
+import { ponds } from '../tiles/ponds/ponds';
+import { wall } from '../tiles/wall/wall';
+import { ownHand } from './ownHand';
+import { tileArt } from './tileArt';
+
+/**
+ * The whole table. Each view hangs at a place of its own: a function that returns its node and, if the view follows
+ * the round's records, links it to `logic`.
+ *
+ *     import { wall } from '../tiles/wall/wall';
+ *     …
+ *     {wall(logic)}
+ */
+export const gameScene = plainPrefab(() => {
+  const table = new GameContext();
+  const logic = new GameLogic();
+  const fit = new IpadCameraAdaptation();
+  return (
+    // The root's own components come first, so that `gameContext` is there for all others.
+    <node name="GameScene" use={[table, tileArt(table), logic]}>
+      <TableCamera
+        use={[fit, new CameraHongZhongEffect()]}
+        ref={(camera) => {
+          table.camera3D = camera;
+          fit.camera3D = camera;
+        }}
+      />
+      {cloth(table.camera3D)}
+      <Node3D name="Table">
+        <Evening />
+        <TableShadows />
+        {compass(logic)}
+        {dice()}
+        {wall(logic)}
+        {ponds(logic)}
+        {melds()}
+        {flowers(logic)}
+        {hands(logic)}
+        {arms()}
+        {/* The swap of three tiles. */}
+        <Node3D name="Swap" />
+        {tableEffects3D()}
+      </Node3D>
+      {ownHand(table, fit)}
+    </node>
+  );
+});

@@ -1,0 +1,158 @@
+import { UIEnum } from '../../../core/enums/UIEnum';
+import { isViewBuilt, pressableWith } from '../../../core/ui/isViewBuilt';
+import { IconButton, PictureButton, RedDot, type } from '../../../core/ui/kit';
+import { TimeLimit } from '../../../core/ui/widget/TimeLimit';
+import {
+  attach,
+  Effect,
+  frame,
+  type Handler,
+  Label,
+  Layout,
+  link,
+  type Node,
+  on,
+  opacityOf,
+  part,
+  Sprite,
+  sizeOf,
+} from '../../../engine';
+import { atEdge } from '../panel/edge';
+import type { GamePanel } from '../panel/GamePanel';
+import { ripple } from '../panel/ripple.layout';
+import { RoomFirstRechargeGiftButton } from './RoomFirstRechargeGiftButton';
+import { RoomLeftButtons } from './RoomLeftButtons';
+import { RoomPiggyBankButton } from './RoomPiggyBankButton';
+import { RoundTaskButton } from './RoundTaskButton';
+import { UserPropsDisplay } from './UserPropsDisplay';
+
+/** At the upper right: the cards that act during a round. */
+export function cards(): Node {
+  return part(UserPropsDisplay, (display) => {
+    const line = (key: 'critLabel' | 'sheidleLabel' | 'reviveLabel' | 'jiaBeiLabel') => (
+      <Label {...type.light} fontSize={18} lineHeight={24} ref={link(display, key)} />
+    );
+    return (
+      <node name="Cards" use={atEdge({ top: 8, right: 10 })}>
+        <Sprite
+          frame={frame('panel/glass')}
+          anchorX={1}
+          anchorY={1}
+          width={150}
+          height={108}
+          active={false}
+          nodeRef={(node) => {
+            display.content = node;
+            display.bgTran = sizeOf(node);
+          }}
+          use={[attach(Layout, { direction: 'column', align: 'center' })]}
+        >
+          {line('critLabel')}
+          {line('sheidleLabel')}
+          {line('reviveLabel')}
+          {line('jiaBeiLabel')}
+        </Sprite>
+      </node>
+    );
+  });
+}
+
+/** At the right edge, above the offers: what was played, and a word to the others. */
+export function talk(): Node {
+  return part(RoomLeftButtons, (buttons) => {
+    const button = (name: string, emblem: string, onPress: Handler) => (
+      <PictureButton name={name} picture="button/round" width={62} height={62} onPress={onPress}>
+        <Sprite frame={frame(emblem)} width={38} height={38} />
+      </PictureButton>
+    );
+    const chat =
+      isViewBuilt(UIEnum.CHAT_DIALOG) && button('Chat', 'status/chat', on(buttons, 'clickChatNode'));
+    if (chat) buttons.chat = chat;
+    return (
+      <Layout name="Talk" direction="column" spacing={4} y={-12} width={62} use={atEdge({ right: 8 })}>
+        {isViewBuilt(UIEnum.ROUND_RECORD_DIALOG) &&
+          button('Record', 'status/record', on(buttons, 'clickRoundRecord'))}
+        {chat}
+      </Layout>
+    );
+  });
+}
+
+/** At the left edge: rounds played earn awards. */
+export function roundTask(panel: GamePanel): Node {
+  return part(RoundTaskButton, (task) => (
+    <node
+      name="RoundTask"
+      y={10}
+      width={84}
+      active={false}
+      nodeRef={link(panel, 'roundTask')}
+      use={atEdge({ left: 26 })}
+    >
+      <IconButton
+        name="TaskButton"
+        icon="hall/first-recharge"
+        text=""
+        scale={0.8}
+        onPress={on(task, 'clickTask')}
+        ref={pressableWith(UIEnum.ROUND_TASK_DIALOG)}
+        labelRef={link(task, 'progress')}
+      >
+        <RedDot x={32} y={32} active={false} nodeRef={link(task, 'avaliableNode')} />
+      </IconButton>
+    </node>
+  ));
+}
+
+/** Below the round tasks: what wins put aside. */
+export function piggyBank(panel: GamePanel): Node | null {
+  if (!isViewBuilt(UIEnum.PIGGY_BANK_DIALOG)) return null;
+  return (
+    <node name="PiggyBank" y={-76} width={84} use={atEdge({ left: 26 })}>
+      {part(RoomPiggyBankButton, (bank) => (
+        <IconButton
+          name="PiggyBankButton"
+          icon="hall/piggy-bank"
+          text=""
+          scale={0.8}
+          onPress={on(bank, 'clickPiggyBank')}
+          nodeRef={link(panel, 'piggyBank')}
+        >
+          <Effect data={ripple} active={false} ref={link(bank, 'flashSke')} />
+          <Label
+            {...type.sum}
+            fontSize={26}
+            active={false}
+            ref={(label) => {
+              bank.winMoneyLabel = label;
+              bank.winMoneyOpacity = opacityOf(label.node);
+            }}
+          />
+        </IconButton>
+      ))}
+    </node>
+  );
+}
+
+/** Above the round tasks: the offer for a first recharge. */
+export function firstRecharge(): Node | null {
+  if (!isViewBuilt(UIEnum.FIRST_RECHARGE_BEANS_DIALOG)) return null;
+  return part(RoomFirstRechargeGiftButton, (gift) => {
+    const time = new TimeLimit();
+    gift.timeLimit = time;
+    return (
+      <node name="FirstRecharge" y={96} width={84} use={atEdge({ left: 26 })}>
+        <IconButton
+          name="FirstRechargeButton"
+          icon="hall/first-recharge"
+          text=""
+          scale={0.8}
+          onPress={on(gift, 'clickGift')}
+          nodeRef={link(gift, 'content')}
+          labelRef={link(time, 'timeLabelM')}
+          use={[time]}
+        />
+      </node>
+    );
+  });
+}

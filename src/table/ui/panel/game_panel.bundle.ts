@@ -1,0 +1,7 @@
+import { viewBundle } from '../../../core/ui/viewBundle';
+import { gamePanel, rankGamePanel } from './GamePanel.layout';
+
+export default viewBundle(
+  { GamePanel: gamePanel, RankGamePanel: [rankGamePanel, { sheets: ['ranks'] }] },
+  { sheets: ['table', 'tiles', 'glow'], brush: true },
+);

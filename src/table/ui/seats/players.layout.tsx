@@ -1,0 +1,162 @@
+import { DirectionEnum } from '../../../core/enums/DirectionEnum';
+import { UIEnum } from '../../../core/enums/UIEnum';
+import { pressableWith } from '../../../core/ui/isViewBuilt';
+import { Avatar, fonts, PictureButton, Surface, type } from '../../../core/ui/kit';
+import { frame, Label, link, type Node, type NodeProps, on, part, Sprite } from '../../../engine';
+import { Glowing } from '../../../hall/motion/Glowing';
+import { ABOVE_HAND, atEdge } from '../panel/edge';
+import type { GamePanel } from '../panel/GamePanel';
+import { season } from '../status/season.layout';
+import { PlayerInfo } from './PlayerInfo';
+import { PlayerInfos } from './PlayerInfos';
+import { PlayerPicture } from './PlayerPicture';
+import { RankPlayerInfo } from './RankPlayerInfo';
+import { SettleSeatShowItem } from './SettleSeatShowItem';
+import { SettleShowUI } from './SettleShowUI';
+
+const FACE = 84;
+const PLATE = { width: 124, height: 52 };
+
+interface Place {
+  dir: DirectionEnum;
+  node: NodeProps;
+  /** Name and beans stand below the face, or beside it where there is no room. */
+  plate: { x?: number; y?: number };
+  /** Where the round's end is marked, on the side of the table. */
+  mark: { x?: number; y?: number };
+}
+
+const below = { y: -62 };
+
+/** In turn order from the own seat on. */
+const places = (): Place[] => [
+  {
+    dir: DirectionEnum.BOTTOM,
+    node: { y: ABOVE_HAND + 88, use: atEdge({ left: 8 }) },
+    plate: below,
+    mark: { x: 110, y: 24 },
+  },
+  { dir: DirectionEnum.RIGHT, node: { y: 150, use: atEdge({ right: 8 }) }, plate: below, mark: { x: -110 } },
+  { dir: DirectionEnum.TOP, node: { x: 268, y: 322 }, plate: { x: 106 }, mark: { y: -90 } },
+  { dir: DirectionEnum.LEFT, node: { y: 150, use: atEdge({ left: 8 }) }, plate: below, mark: { x: 110 } },
+];
+
+/** The four players, and how the round has ended for each. */
+export function players(panel: GamePanel, isRanked: boolean): Node {
+  const infos = new PlayerInfos();
+  const marks = new SettleShowUI();
+  panel.playerInfos = infos;
+  panel.settleShowUI = marks;
+  const markRefs = {
+    [DirectionEnum.BOTTOM]: link(marks, 'bottomSeatSettleSeatItem'),
+    [DirectionEnum.RIGHT]: link(marks, 'rightSeatSettleSeatItem'),
+    [DirectionEnum.TOP]: link(marks, 'upSeatSettleSeatItem'),
+    [DirectionEnum.LEFT]: link(marks, 'leftSeatSettleSeatItem'),
+  } as Record<DirectionEnum, (item: SettleSeatShowItem) => void>;
+  return (
+    <node name="Players" use={[infos, marks]}>
+      {places().map(({ dir, node, plate, mark }) => (
+        <node width={PLATE.width} {...node}>
+          {player(dir, plate, isRanked ? new RankPlayerInfo() : new PlayerInfo(), panel)}
+          {settleMark(mark, markRefs[dir])}
+        </node>
+      ))}
+    </node>
+  );
+}
+
+function player(dir: DirectionEnum, plate: Place['plate'], info: PlayerInfo, panel: GamePanel): Node {
+  info.dir = dir;
+  panel.playerInfos?.playerInfoList.push(info);
+  const mark = (
+    name: string,
+    key: 'bankMark' | 'readySign' | 'hostSign' | 'waitingRecharge',
+    at: NodeProps,
+  ) => <Sprite frame={frame(`state/${name}`)} active={false} {...at} nodeRef={link(info, key)} />;
+  return (
+    <node name="Player" active={false} use={[info]}>
+      <Sprite
+        frame={frame('glow/ring')}
+        scale={0.5}
+        active={false}
+        nodeRef={link(info, 'avatarFlashSpine')}
+        use={[new Glowing()]}
+      />
+      <Surface look="glass" {...plate} {...PLATE}>
+        <Label {...type.light} y={12} width={112} fit="shrink" fontSize={18} ref={link(info, 'nickname')} />
+        <Money info={info} />
+      </Surface>
+      {face(info, dir === DirectionEnum.BOTTOM ? link(panel, 'playerIconNode') : undefined)}
+      {mark('banker', 'bankMark', { x: -34, y: 32, scale: 0.48 })}
+      {mark('host', 'hostSign', { x: 30, y: 34, scale: 0.8 })}
+      {mark('ready', 'readySign', { y: -30, scale: 0.9 })}
+      {mark('waiting', 'waitingRecharge', { y: -30, scale: 0.9 })}
+      {dir === DirectionEnum.BOTTOM && (
+        <Sprite
+          frame={frame('state/play-first')}
+          active={false}
+          x={118}
+          nodeRef={link(info, 'bankerPlayCardTip')}
+        />
+      )}
+      {info instanceof RankPlayerInfo && season(info)}
+    </node>
+  );
+}
+
+/** Beans, or points among friends. */
+const Money = ({ info }: { info: PlayerInfo }): Node => {
+  const number = {
+    fontFamily: fonts.title,
+    fontSize: 20,
+    color: '#ffe7a3',
+    width: 80,
+    fit: 'shrink',
+  } as const;
+  return (
+    <node name="Money" x={10} y={-12}>
+      <Label {...number} ref={link(info, 'playerMoney')}>
+        <Sprite frame={frame('bean')} x={-54} width={24} height={24} />
+      </Label>
+      <Label {...number} active={false} ref={link(info, 'integral')}>
+        <Label {...type.light} x={-46} fontSize={17} string="积分" />
+      </Label>
+    </node>
+  );
+};
+
+function face(info: PlayerInfo, nodeRef?: (node: Node) => void): Node {
+  return part(PlayerPicture, (picture) => {
+    info.picture = picture;
+    picture.defaultAvatar = frame('avatar/default');
+    picture.defaultIconBorder = frame('avatar/ring');
+    return (
+      <PictureButton
+        name="Avatar"
+        picture={null}
+        width={FACE}
+        height={FACE}
+        nodeRef={nodeRef}
+        onPress={on(info, 'clickPlayer')}
+        ref={pressableWith(UIEnum.OTHER_USER_INFO_DIALOG)}
+      >
+        <Avatar size={FACE} spriteRef={link(picture, 'avatar')} borderRef={link(picture, 'iconBorder')} />
+      </PictureButton>
+    );
+  });
+}
+
+const settleMark = (at: NodeProps, ref: (item: SettleSeatShowItem) => void): Node =>
+  part(SettleSeatShowItem, (item) => {
+    ref(item);
+    const seal = (name: string, key: 'dianPaoNode' | 'mengQingNode' | 'zimoNode') => (
+      <Sprite frame={frame(`seal/${name}`)} active={false} nodeRef={link(item, key)} />
+    );
+    return (
+      <node name="SettleMark" {...at}>
+        {seal('dian-pao', 'dianPaoNode')}
+        {seal('men-qing', 'mengQingNode')}
+        {seal('zi-mo', 'zimoNode')}
+      </node>
+    );
+  });

@@ -1,0 +1,116 @@
+import { UIEnum } from '../../../core/enums/UIEnum';
+import { isViewBuilt } from '../../../core/ui/isViewBuilt';
+import { fonts, PictureButton, SecondButton, Surface, type } from '../../../core/ui/kit';
+import {
+  attach,
+  frame,
+  Label,
+  Layout,
+  link,
+  type Node,
+  type NodeProps,
+  on,
+  part,
+  Sprite,
+} from '../../../engine';
+import { RoomMenu } from '../menu/RoomMenu';
+import { atEdge } from '../panel/edge';
+import type { GamePanel } from '../panel/GamePanel';
+import { HuaCounter } from './HuaCounter';
+import { LeftCardUI } from './LeftCardUI';
+import { TableInfo } from './TableInfo';
+
+const HEIGHT = 62;
+
+/** At the upper left: the menu, the room, and what is left in the wall. */
+export const corner = (panel: GamePanel): Node => (
+  <Layout name="Corner" height={HEIGHT} spacing={8} anchorX={0} use={atEdge({ left: 10, top: 8 })}>
+    {menu(panel)}
+    {room(panel)}
+    {wall(panel)}
+  </Layout>
+);
+
+function menu(panel: GamePanel): Node {
+  return part(RoomMenu, (room) => (
+    <node name="Menu" width={HEIGHT} height={HEIGHT}>
+      <PictureButton
+        name="MenuButton"
+        picture="button/menu"
+        width={HEIGHT}
+        height={HEIGHT}
+        onPress={on(room, 'clickMenu')}
+      />
+      <Sprite
+        name="Entries"
+        frame={frame('panel/glass')}
+        x={-HEIGHT / 2}
+        y={-HEIGHT / 2 - 6}
+        anchorX={0}
+        anchorY={1}
+        active={false}
+        nodeRef={link(room, 'menu')}
+        use={[attach(Layout, { direction: 'column', spacing: 4, padding: 10 })]}
+      >
+        <Entry name="ReturnButton" text="返回大厅" onPress={on(room, 'clickReturnButton')} />
+        {isViewBuilt(UIEnum.PROPS_DIALOG) && (
+          <Entry
+            name="PropsButton"
+            text="道具中心"
+            onPress={on(room, 'clickPropDialog')}
+            // It only shows where there is such a centre.
+            nodeRef={(node) => {
+              if (panel.tingHintUI) panel.tingHintUI.propsNode = node;
+            }}
+          />
+        )}
+      </Sprite>
+    </node>
+  ));
+}
+
+const Entry = (props: Parameters<typeof SecondButton>[0]): Node => (
+  <SecondButton width={186} height={66} {...props} />
+);
+
+function room(panel: GamePanel): Node {
+  return part(TableInfo, (info) => (
+    <Surface look="glass" width={176} height={HEIGHT} nodeRef={link(panel, 'tableInfo')}>
+      <Label
+        {...type.light}
+        fontFamily={fonts.title}
+        fontSize={21}
+        y={13}
+        width={160}
+        fit="shrink"
+        color="#ffe7a3"
+        ref={link(info, 'mode')}
+      />
+      <Label {...type.light} fontSize={18} y={-14} width={160} fit="shrink" ref={link(info, 'bottomPoint')} />
+    </Surface>
+  ));
+}
+
+function wall(panel: GamePanel): Node {
+  const left = new LeftCardUI();
+  const hidden = new HuaCounter();
+  panel.leftCardUI = left;
+  panel.huaCounter = hidden;
+  return (
+    <Surface look="glass" width={174} height={HEIGHT} use={[left, hidden]}>
+      <Count x={-44} icon="left/tiles" labelRef={link(left, 'leftCount')} />
+      <Count x={44} icon="left/flowers" labelRef={link(hidden, 'leftCount')} />
+    </Surface>
+  );
+}
+
+const Count = ({
+  icon,
+  labelRef,
+  ...node
+}: NodeProps & { icon: string; labelRef: (label: Label) => void }): Node => (
+  <node {...node}>
+    <Sprite frame={frame(icon)} x={-16} width={36} height={36} />
+    <Label {...type.light} x={20} string="0" ref={labelRef} />
+  </node>
+);
