@@ -12,11 +12,11 @@ const load = <T>(path: string, type: new (...args: never[]) => T) =>
     bundle.load(path, type, null, (error, asset) => (error ? reject(error) : resolve(asset))),
   );
 
-const decorations = props.propConfigData.map(({ code }) => code).filter((code) => code >= 3000);
-const frames = decorations.filter((code) => code >= 5000);
+const images = [...new Set(props.propConfigData.map(({ image }) => image))];
+const frames = props.propConfigData.map(({ code }) => code).filter((code) => code >= 5000);
 
 test.each([
-  ...['big', 'mid', 'small'].flatMap((size) => decorations.map((code) => `texture/prop/${size}/${code}`)),
+  ...['big', 'mid', 'small'].flatMap((size) => images.map((image) => `texture/prop/${size}/${image}`)),
   ...['hall', 'room'].flatMap((place) =>
     frames.map((code) => `texture/decoration/avatar_frame/${code}_${place}`),
   ),

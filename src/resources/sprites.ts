@@ -7,6 +7,7 @@ import { type AssetSource, frames } from '../engine';
  */
 const families: ReadonlyArray<[path: RegExp, sheet: string, frame: string]> = [
   [/^texture\/prop\/(?:big|mid|small)\/(\d+)$/, 'decorations', 'prop/$1'],
+  [/^texture\/prop\/(?:big|mid|small)\/([a-z_]+)$/, 'icons', '$1'],
   [/^texture\/decoration\/avatar_frame\/(\d+)_(?:hall|room)$/, 'frames', 'frame/$1'],
   [/^texture\/rank\/[0-3]\/rank(\d)$/, 'ranks', 'rank/$1'],
 ];
