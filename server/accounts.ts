@@ -1,10 +1,10 @@
-import { randomBytes } from 'node:crypto';
-import { GoodsEnum } from '../src/core/enums/GoodsEnum';
 import { PropCodeEnum } from '../src/core/enums/PropCodeEnum';
 import { RechargeLabelEnum } from '../src/core/enums/RechargeLabelEnum';
 import { UserCmd } from '../src/net/messages';
 import type { Clock } from './clock';
 import type { Random } from './random';
+import { DEFAULT_DECORATIONS } from './rewards/lastingGoods';
+import { digestOf, newSecret } from './secrets';
 import type { Settings } from './settings';
 
 export interface Account {
@@ -31,8 +31,10 @@ export interface Account {
   qScore: number;
   createTime: number;
   /** The newest comes last. */
-  tokens: string[];
+  tokenDigests: string[];
   gateLogins: number;
+  /** What features remember of the player: see `accountState`. */
+  state: Record<string, unknown>;
 }
 
 const AVATARS = 76;
@@ -62,12 +64,17 @@ export class Accounts {
     return this.#byName.get(username);
   }
 
-  /** A new guest who can log in. */
+  /** A new player. */
   register(username = this.#newName()) {
     const account = this.create({ username });
     this.#byName.set(username, account);
-    this.renewToken(account);
     return account;
+  }
+
+  /** Nothing of the player is left. */
+  remove(account: Account) {
+    this.pay(account, -account.money, 'closed');
+    this.#byName.delete(account.username);
   }
 
   /** An account that nobody can log in to, as a bot has one. */
@@ -90,14 +97,15 @@ export class Accounts {
         [PropCodeEnum.REVIVE_CARD]: 1,
         ...cards,
       },
-      decorations: { [GoodsEnum.MEI_JIA]: 3400, [GoodsEnum.TABLE_CLOTH]: 4101, [GoodsEnum.CARD]: 4201 },
+      decorations: { ...DEFAULT_DECORATIONS },
       vipCurLevel: 0,
       vipCurExp: 0,
       qLevel: 0,
       qScore: 0,
       createTime: this.#clock.now(),
-      tokens: [],
+      tokenDigests: [],
       gateLogins: 0,
+      state: {},
       ...fields,
       ...changes[username],
     };
@@ -122,8 +130,8 @@ export class Accounts {
 
   /** Makes the token that the hall and the rooms will accept from now on. */
   renewToken(account: Account) {
-    const token = randomBytes(16).toString('hex');
-    account.tokens = [...account.tokens, token].slice(-KEPT_TOKENS);
+    const token = newSecret();
+    account.tokenDigests = [...account.tokenDigests, digestOf(token)].slice(-KEPT_TOKENS);
     return token;
   }
 
@@ -135,7 +143,7 @@ export class Accounts {
 
 /** The complete record that goes to its own player. */
 export function userRecord(account: Account, host: string) {
-  const { cards, decorations, headIcon, tokens, gateLogins, createTime, ...user } = account;
+  const { cards, decorations, headIcon, tokenDigests, gateLogins, createTime, state, ...user } = account;
   return UserCmd.User.create({
     ...user,
     headIcon: headIcon.startsWith('/') ? `http://${host}${headIcon}` : headIcon,

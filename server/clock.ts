@@ -6,6 +6,8 @@ export interface Scheduler {
   after(ms: number, run: () => void): () => void;
 }
 
+export const DAY = 86_400_000;
+
 export const realScheduler: Scheduler = {
   now: () => Date.now(),
   after(ms, run) {
@@ -86,7 +88,7 @@ export class Clock implements Scheduler {
   /** The day of a moment as a number that grows by one at local midnight. */
   dayOf(time: number) {
     const date = new Date(time);
-    return Math.floor(Date.UTC(date.getFullYear(), date.getMonth(), date.getDate()) / 86_400_000);
+    return Math.floor(Date.UTC(date.getFullYear(), date.getMonth(), date.getDate()) / DAY);
   }
 
   today() {

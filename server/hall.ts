@@ -4,12 +4,12 @@ import { CmdType } from '../src/net/CmdType';
 import { HallCmd, RedPointCmd, RoomCmd } from '../src/net/messages';
 import { ResultCode } from '../src/net/ResultCode';
 import { ServerType } from '../src/net/ServerType';
-import { reliefFund } from './reliefFund';
+import type { Feature } from './feature';
 import { answered, Refusal, type Requests } from './requests';
-import { COIN_MODES, modeOf, roomsOfMode, stakesOf } from './rooms';
+import { COIN_MODES, roomsOfMode, stakesOf } from './rooms';
 
 /** What the hall answers. The client asks the server that it connected last, so the tables answer these too. */
-export const hall: Requests = {
+const requests: Requests = {
   [CmdType.CHOOSE_PLAY_MODE]: answered(
     CmdType.CHOOSE_PLAY_MODE,
     HallCmd.ChoosePlayMode,
@@ -43,12 +43,18 @@ export const hall: Requests = {
     ({ server, link, account, before }, request) => {
       const seat = server.rooms.seatOf(account);
       const roomId = seat ?? request.roomId;
-      if (seat === null) {
+      if (seat === null && roomId in server.merged((feature) => feature.tables)) {
+        server.rooms.chooseRoom(account, roomId);
+      } else if (seat === null) {
         const stakes = stakesOf(roomId);
         if (!stakes) throw new Refusal('功能暂未开放');
         const { lower, upper } = stakes;
         if (account.money < lower) {
-          before.push(...reliefFund(server, account, modeOf(roomId)));
+          before.push(
+            ...server.features.flatMap(
+              (feature) => feature.onRoomRefused?.({ server, account }, stakes) ?? [],
+            ),
+          );
           return { result: { code: ResultCode.NO_MONEY_TO_PLAY }, roomId };
         }
         if (upper > 0 && account.money > upper)
@@ -86,6 +92,8 @@ export const hall: Requests = {
     () => {},
   ),
 };
+
+export const hall: Feature = { requests };
 
 /** The crowd that the room's button shows: the higher the stakes, the smaller. */
 function playerCount(roomId: number) {

@@ -1,13 +1,14 @@
-import { GameModeEnum } from '../src/core/enums/GameModeEnum';
 import { LoginCmdType } from '../src/net/LoginCmdType';
 import { GateCmd, HallCmd, RoomCmd } from '../src/net/messages';
 import { ServerType } from '../src/net/ServerType';
 import { activeLabel, userRecord } from './accounts';
-import { reliefFund } from './reliefFund';
+import type { Feature } from './feature';
 import { answered, type Call, Refusal, type Requests } from './requests';
+import { takeOffExpired } from './rewards/lastingGoods';
+import { digestOf } from './secrets';
 
 /** The three logins. They alone are asked on links on which nobody is logged in, so `call.account` is not read. */
-export const logins: Requests = {
+const requests: Requests = {
   [LoginCmdType.GATE_LOGIN]: answered(
     LoginCmdType.GATE_LOGIN,
     GateCmd.GateLogin,
@@ -15,7 +16,7 @@ export const logins: Requests = {
     ({ server, link }, { username, token }) => {
       const { settings, rooms, clock } = server;
       const account = server.accounts.find(username);
-      if (!account?.tokens.includes(token)) throw new Refusal('登录已失效，请重新登录');
+      if (!account?.tokenDigests.includes(digestOf(token))) throw new Refusal('登录已失效，请重新登录');
       // Repeated on the same link, it is the same login: the client sends it again when an answer is late.
       if (link.account !== account) {
         link.account = account;
@@ -50,16 +51,18 @@ export const logins: Requests = {
     HallCmd.HallLoginResult,
     (call, request) => {
       const account = enter(call, request);
-      call.after.push(...reliefFund(call.server, account, GameModeEnum.LIU_GE_HONG_ZHONG));
+      const { server } = call;
+      const who = { server, account };
+      // The client notes purchases in this record, so it is never left out.
+      const extraData = HallCmd.HallLoginExtraData.create({
+        newUserLuxuryGiftData: { canAbleAcqNewUserAwards: false },
+        gameTrusteeshipWinLoseMessage: server.rooms.takeResult(account),
+        ...server.merged((feature) => feature.hallData?.(who)),
+      });
+      call.after.push(...server.features.flatMap((feature) => feature.hallPushes?.(who) ?? []));
       return {
         user: userRecord(account, call.link.host),
-        // The client notes purchases in this record, so it is never left out.
-        extraData: HallCmd.HallLoginExtraData.toBinary(
-          HallCmd.HallLoginExtraData.create({
-            newUserLuxuryGiftData: { canAbleAcqNewUserAwards: false },
-            gameTrusteeshipWinLoseMessage: call.server.rooms.takeResult(account),
-          }),
-        ),
+        extraData: HallCmd.HallLoginExtraData.toBinary(extraData),
       };
     },
   ),
@@ -75,15 +78,19 @@ export const logins: Requests = {
   ),
 };
 
+export const logins: Feature = { requests };
+
 /** Hall and rooms accept only the newest token, so that of two open pages the later one plays. */
 function enter({ server, link }: Call, { username, token }: { username: string; token: string }) {
   const account = server.accounts.find(username);
   // A link stays with the player who came first: the table may know it.
   const isFree = !link.account || link.account === account;
-  if (!account || account.tokens.at(-1) !== token || !isFree) throw new Refusal('登录已失效，请重新登录');
+  if (!account || account.tokenDigests.at(-1) !== digestOf(token) || !isFree)
+    throw new Refusal('登录已失效，请重新登录');
   if (!link.account) {
     server.closeLinks(account, (other) => other.path === link.path);
     link.account = account;
   }
+  takeOffExpired({ server, account });
   return account;
 }

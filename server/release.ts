@@ -4,7 +4,7 @@ import { RechargeLabelEnum } from '../src/core/enums/RechargeLabelEnum';
 import { roomTable } from '../src/core/enums/roomTable';
 import type { Settings } from './settings';
 
-type ReleaseSettings = Pick<Settings, 'check' | 'scripts'>;
+type ReleaseSettings = Pick<Settings, 'check' | 'scripts' | 'switches' | 'popUps'>;
 
 export const VERSION = '3.3.0.0';
 export const SERVER_TAGS = ['A', 'B'] as const;
@@ -92,15 +92,16 @@ const navigate = { hall: { jumpInterval: 10, jumpSwitch: false, gameList: [] }, 
 const labels = Object.values(RechargeLabelEnum);
 
 /** What pops up by itself, by the label that the gate login gives the player. */
-const popUps = Object.fromEntries(
-  labels.map((label) => [
-    label,
-    { revivePopUIQueue: [PopUIEnum.ROOM_RELIEF_DIALOG, PopUIEnum.REVIVE_CARD_DIALOG] },
-  ]),
-);
+const popUps = (queues: Settings['popUps']) =>
+  Object.fromEntries(
+    labels.map((label) => [
+      label,
+      { revivePopUIQueue: [PopUIEnum.ROOM_RELIEF_DIALOG, PopUIEnum.REVIVE_CARD_DIALOG], ...queues },
+    ]),
+  );
 
 /** The client keeps a document for as long as its name stays, so a changed text gets a new name. */
-function documents(host: string, tag: string) {
+function documents(host: string, tag: string, settings: ReleaseSettings) {
   const named = (name: string, value: unknown) => {
     const hash = createHash('sha256').update(JSON.stringify(value)).digest('hex').slice(0, 8);
     return { version: `${name}-${hash}`, value };
@@ -109,11 +110,11 @@ function documents(host: string, tag: string) {
     noticeConfigVersion: named('notice', notice),
     shareConfigVersion: named('share', share(host, tag)),
     navigateConfigVersion: named('navigate', navigate),
-    userPopConfigVersion: named('pop-ups', popUps),
+    userPopConfigVersion: named('pop-ups', popUps(settings.popUps)),
   };
 }
 
-/** Switches of features whose views do not exist yet stay off for tag A; tag B has everything on. */
+/** For tag A each feature turns its own switch on; tag B has everything on. */
 const SWITCHES = {
   friendModeSwitch: true,
   vipSwitch: true,
@@ -123,12 +124,12 @@ const SWITCHES = {
   smallSettlementSwitch: { liuHongZhongSwitch: true, siHongZhongSwitch: true, wuHongZhongSwitch: true },
 };
 
-function gameConfig(host: string, tag: string, scripts: readonly string[]) {
+function gameConfig(host: string, tag: string, settings: ReleaseSettings) {
   const isA = tag === 'A';
-  const versions = Object.entries(documents(host, tag)).map(([key, { version }]) => [key, version]);
+  const versions = Object.entries(documents(host, tag, settings)).map(([key, { version }]) => [key, version]);
   return {
     ...Object.fromEntries(versions),
-    evalConfigVersion: scripts,
+    evalConfigVersion: Object.keys(settings.scripts ?? {}),
     newComerGiftSwitch: true,
     quickStartSwitch: true,
     ...(isA ? {} : SWITCHES),
@@ -146,16 +147,19 @@ function gameConfig(host: string, tag: string, scripts: readonly string[]) {
     reviveCardCountDown: isA ? 20 : 15,
     // Everybody is asked once more before they give up a round.
     reviveGiveUpSwitch: labels,
+    ...settings.switches,
   };
 }
 
 /** A file under `/configs/3.3.0.0/`, or undefined. */
-export function releaseFile(path: string, host: string, { check, scripts = {} }: ReleaseSettings): unknown {
+export function releaseFile(path: string, host: string, settings: ReleaseSettings): unknown {
+  const { check, scripts = {} } = settings;
   if (path === 'pip.txt') return serverList(host, check);
   const [tag, file, ...rest] = path.split('/');
   if (rest.length > 0 || !SERVER_TAGS.some((known) => known === tag)) return undefined;
-  if (file === 'gameConfig.json') return gameConfig(host, tag, Object.keys(scripts));
+  if (file === 'gameConfig.json') return gameConfig(host, tag, settings);
   const script = Object.entries(scripts).find(([name]) => `${name}.json` === file);
   if (script) return script[1];
-  return Object.values(documents(host, tag)).find(({ version }) => `${version}.json` === file)?.value;
+  return Object.values(documents(host, tag, settings)).find(({ version }) => `${version}.json` === file)
+    ?.value;
 }

@@ -1,8 +1,9 @@
 import { BonusGetTypeEnum } from '../src/core/enums/BonusGetTypeEnum';
-import type { GameModeEnum } from '../src/core/enums/GameModeEnum';
+import { GameModeEnum } from '../src/core/enums/GameModeEnum';
 import { CmdType } from '../src/net/CmdType';
 import { type Cmd, HallCmd } from '../src/net/messages';
 import type { Account } from './accounts';
+import type { Feature } from './feature';
 import { packet } from './links';
 import { answered, Refusal, type Requests } from './requests';
 import { beans } from './rewards/goods';
@@ -20,7 +21,7 @@ const ENTRIES = 10;
  * Tells a player who is too poor for every room of the mode about the fund. The client forgets it with the dialog that
  * shows it, so it is told anew each time. Empty for those who need nothing or have had their share of the day.
  */
-export function reliefFund(
+function reliefFund(
   { dayCounts, nonces }: GameServer,
   account: Account,
   mode: GameModeEnum | undefined,
@@ -42,7 +43,7 @@ export function reliefFund(
   ];
 }
 
-export const reliefRequests: Requests = {
+const reliefRequests: Requests = {
   [CmdType.ACQ_HOUSING_RELIEF_FUND_INFO]: answered(
     CmdType.ACQ_HOUSING_RELIEF_FUND_INFO,
     HallCmd.AcqHousingReliefFundInfo,
@@ -59,4 +60,11 @@ export const reliefRequests: Requests = {
       return { unreceivedProps };
     },
   ),
+};
+
+export const relief: Feature = {
+  requests: reliefRequests,
+  hallPushes: ({ server, account }) => reliefFund(server, account, GameModeEnum.LIU_GE_HONG_ZHONG),
+  onRoomRefused: ({ server, account }, { roomId }) => reliefFund(server, account, modeOf(roomId)),
+  onNextRoundRefused: ({ server, account }, { roomId }) => reliefFund(server, account, modeOf(roomId)),
 };

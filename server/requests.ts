@@ -15,12 +15,15 @@ export class Refusal extends Error {
   }
 }
 
-/** One request on its way to an answer. */
-export interface Call {
+/** A player on this server. */
+export interface Who {
   server: GameServer;
-  link: PlayerLink;
-  /** The player who asks. */
   account: Account;
+}
+
+/** One request of a player on its way to an answer. */
+export interface Call extends Who {
+  link: PlayerLink;
   /** Pushes that the answer relies on go in front of it, what follows from it behind, all in one frame. */
   before: Cmd.Packet[];
   after: Cmd.Packet[];

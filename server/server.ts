@@ -6,8 +6,9 @@ import { type Cmd, HallCmd, SharedCmd } from '../src/net/messages';
 import { ResultCode } from '../src/net/ResultCode';
 import { type Account, Accounts } from './accounts';
 import { Clock, realScheduler } from './clock';
+import type { Feature } from './feature';
+import { features } from './features';
 import { Files } from './files';
-import { hall } from './hall';
 import { hostPage } from './host';
 import { HostPlayers } from './host/players';
 import { type HttpAnswer, isPlainHost, jsonAnswer, textAnswer } from './http';
@@ -21,19 +22,17 @@ import {
   type PlayerLink,
   packet,
 } from './links';
-import { logins } from './logins';
 import { Random } from './random';
 import { Orders } from './recharge/orders';
 import { releaseFile, VERSION } from './release';
-import { reliefRequests } from './reliefFund';
 import type { Requests } from './requests';
-import { rewards } from './rewards';
 import { DayCounts } from './rewards/dayCounts';
 import { Grants } from './rewards/grants';
+import { takeOffExpired } from './rewards/lastingGoods';
 import { Nonces } from './rewards/nonces';
 import { createRooms } from './room';
 import type { Rooms } from './room/api';
-import { service } from './services';
+import { askService } from './services';
 import type { Failure, Settings } from './settings';
 
 export interface LogEntry {
@@ -79,6 +78,7 @@ const KNOWN: ReadonlySet<number> = new Set([
  * `listen` in `front.ts` puts it on a port.
  */
 export class GameServer {
+  readonly features: readonly Feature[];
   readonly clock: Clock;
   readonly random: Random;
   readonly accounts: Accounts;
@@ -105,15 +105,16 @@ export class GameServer {
       files,
       fail = {},
     } = settings;
+    this.features = [...features, ...(settings.features ?? [])];
     this.clock = new Clock(scheduler, speed, now);
     this.random = new Random(seed);
     this.accounts = new Accounts(this.clock, this.random, settings);
-    this.grants = new Grants(this.accounts);
-    this.orders = new Orders(this.grants);
+    this.grants = new Grants(this);
+    this.orders = new Orders(this);
     this.hostPlayers = new HostPlayers(this.accounts);
     this.dayCounts = new DayCounts(this.clock);
     this.rooms = createRooms(this);
-    this.#requests = { ...logins, ...hall, ...rewards, ...reliefRequests, ...this.rooms.requests };
+    this.#requests = { ...this.merged((feature) => feature.requests), ...this.rooms.requests };
     this.#files = files ? new Files(files) : null;
     this.#failures = new Map(Object.entries(fail).map(([code, failure]) => [Number(code), { ...failure }]));
   }
@@ -139,14 +140,30 @@ export class GameServer {
   http(method: string, address: string, body = '', host = 'localhost'): HttpAnswer {
     if (!isPlainHost(host)) return textAnswer(400, 'Bad host');
     const path = address.split('?')[0];
-    if (path.startsWith('/api/')) return jsonAnswer(service(this, path.slice('/api/'.length), body));
+    if (path.startsWith('/api/')) {
+      const services = this.merged((feature) => feature.services);
+      return jsonAnswer(askService(this, services, address.slice('/api/'.length), body));
+    }
     if (method !== 'GET' && method !== 'HEAD') return textAnswer(405, 'Not allowed', { allow: 'GET, HEAD' });
     const configs = `/configs/${VERSION}/`;
+    const switches = { ...this.merged((feature) => feature.switches), ...this.settings.switches };
     const document = path.startsWith(configs)
-      ? releaseFile(path.slice(configs.length), host, this.settings)
+      ? releaseFile(path.slice(configs.length), host, { ...this.settings, switches })
       : undefined;
     if (document !== undefined) return jsonAnswer(document);
     return this.#files?.serve(path, host) ?? hostPage.serve(path, host) ?? textAnswer(404, 'Not found');
+  }
+
+  /** The records that the features give, as one. */
+  merged<T extends object>(recordOf: (feature: Feature) => T | undefined): T {
+    return Object.assign({}, ...this.features.map(recordOf));
+  }
+
+  /** Deletes a player who is in no round, with all that is known of them. Their links close after the answer. */
+  deleteAccount(account: Account) {
+    this.rooms.standUp(account);
+    this.accounts.remove(account);
+    this.clock.after(0, () => this.closeLinks(account, () => true));
   }
 
   /** Closes links of a player. */
@@ -187,6 +204,7 @@ export class GameServer {
 
     const call = { server: this, link, account: link.account as Account, before: [], after: [] };
     try {
+      if (link.account) takeOffExpired(call);
       const { answer, result } = handler(call, content);
       entry.result = result;
       link.send(...call.before, ...(answer ? [answer] : []), ...call.after);

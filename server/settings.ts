@@ -1,5 +1,6 @@
 import type { Account } from './accounts';
 import type { Scheduler } from './clock';
+import type { Feature } from './feature';
 import type { RoomSettings } from './room/api';
 
 /** What to do with a request instead of answering it; `times` says how often, always when left out. */
@@ -41,9 +42,16 @@ export interface Settings extends RoomSettings {
   needGreenVersion?: boolean;
   check?: boolean;
 
+  /** Values of the client's remote configuration, over those of the features: `{ vipSwitch: false }`. */
+  switches?: Record<string, unknown>;
+  /** Queues of what pops up by itself, for every player: `{ revivePopUIQueue: […] }`. */
+  popUps?: Record<string, unknown>;
+
   /** Hot-fix scripts by name, as `tools/sign-script.ts` writes them. The client is told to run all of them. */
   scripts?: Record<string, unknown>;
 
+  /** More features, for tests. */
+  features?: Feature[];
   /** Requests that fail, by code. */
   fail?: Record<number, Failure>;
 }

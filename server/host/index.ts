@@ -1,22 +1,28 @@
 import { fileURLToPath } from 'node:url';
+import type { Feature } from '../feature';
 import { Files } from '../files';
 import { Refusal } from '../requests';
-import type { GameServer } from '../server';
+import { session } from '../sessions';
 
 /** `/host.html` holds the game as the host's page does, and takes its payments without any money. */
 export const hostPage = new Files(fileURLToPath(new URL('page', import.meta.url)));
 
-/** What that page asks: who plays, and to note a payment. */
-export function hostService(server: GameServer, path: string, body: Record<string, unknown>) {
-  const { openId, openKey, n } = body;
-  if (path === 'enter') return server.hostPlayers.enter(openId, openKey);
-  const account = server.hostPlayers.find(openId, openKey);
-  if (path !== 'pay' || !account) return { errorMsg: '请刷新页面后重试' };
-  try {
-    server.orders.pay(account, Number(n));
-    return { errorMsg: '' };
-  } catch (error) {
-    if (!(error instanceof Refusal)) throw error;
-    return { errorMsg: error.message };
-  }
-}
+/** What that page asks: who plays, and to note a payment. The game logs in with the pair that the page gives it. */
+export const host: Feature = {
+  services: {
+    'host/enter': ({ server, body }) => server.hostPlayers.enter(body.openId, body.openKey),
+
+    'host/pay': ({ server, body }) => {
+      const account = server.hostPlayers.find(body.openId, body.openKey);
+      if (!account) throw new Refusal('请刷新页面后重试');
+      server.orders.pay(account, Number(body.n));
+      return { errorMsg: '' };
+    },
+
+    'auth/qq': ({ server, body }) => {
+      const account = server.hostPlayers.find(body.openId, body.openKey);
+      if (!account) throw new Refusal('请重新登录');
+      return session({ server, account });
+    },
+  },
+};

@@ -1,16 +1,18 @@
 import { OrderHandleCode } from '../../src/core/enums/orderEnums';
 import { PlatformCodeEnum } from '../../src/core/enums/PlatformCodeEnum';
 import { ResultCode } from '../../src/net/ResultCode';
+import type { Feature } from '../feature';
 import { Refusal } from '../requests';
 import type { GameServer } from '../server';
-import { findOffer } from './offers';
+import type { Body, ServiceCall } from '../services';
+import { diamondPacks } from './offers';
 
-type Body = Record<string, unknown>;
+export const recharge: Feature = { services: { 'recharge/': service }, offers: () => diamondPacks };
 
 /** The recharge services. Their answers hold a record as text. */
-export function recharge(server: GameServer, path: string, body: Body) {
+function service({ server, rest, body }: ServiceCall) {
   try {
-    const data = answer(server, path.split('/'), body);
+    const data = answer(server, rest.split('/'), body);
     return { resultCode: ResultCode.OK, errorMsg: '', ...(data && { data: JSON.stringify(data) }) };
   } catch (error) {
     if (!(error instanceof Refusal)) throw error;
@@ -25,9 +27,7 @@ function answer(server: GameServer, [service, platform]: string[], body: Body): 
   if (service === 'create') {
     const isOwn = server.hostPlayers.find(account.username, body.openKey) && body.authCode === body.openKey;
     if (Number(platform) === PlatformCodeEnum.QQH5 && !isOwn) throw new Refusal('请重新登录');
-    const offer = findOffer(Number(body.rechargeCode), server.rooms.tableOf(account)?.stakes);
-    if (!offer) throw new Refusal('商品已下架');
-    return server.orders.create(account, offer);
+    return server.orders.create(account, Number(body.rechargeCode));
   }
   if (service === 'check') return server.orders.check(account, body.orderNo);
   const how = Object.values(OrderHandleCode).find((code) => code === body.handleMethod);

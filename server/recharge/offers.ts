@@ -1,10 +1,7 @@
-import { PropCodeEnum } from '../../src/core/enums/PropCodeEnum';
 import { RechargeCmd, UserCmd } from '../../src/net/messages';
-import { diamonds, type Goods } from '../rewards/goods';
-import { reviveGifts } from '../room/revive/reviveGifts';
-import type { Stakes } from '../rooms';
+import { diamonds, type Goods, vipExp } from '../rewards/goods';
 
-/** What can be bought with money. */
+/** What can be bought with money. It is plain data: an order keeps it. */
 export interface Offer {
   code: number;
   name: string;
@@ -13,6 +10,10 @@ export interface Offer {
   goods: Goods[];
   /** Given on top, the first time that a player buys it. */
   firstExtra?: Goods[];
+  /** Who may buy it: each player once, once a day, or only who has never bought anything. */
+  limit?: 'once' | 'daily' | 'first purchase';
+  /** An `UnreceivedPropType`, when it comes as a closed gift. */
+  giftType?: number;
   /** Place in its list. */
   order?: number;
 }
@@ -21,16 +22,10 @@ export const diamondPacks: Offer[] = [6, 18, 30, 68, 128, 328, 648].map((yuan, o
   code: 101 + order,
   name: `${yuan * 10}钻石`,
   yuan,
-  goods: [diamonds(yuan * 10), { code: PropCodeEnum.VIP, count: yuan * 100 }],
+  goods: [diamonds(yuan * 10), vipExp(yuan * 100)],
   firstExtra: [diamonds(yuan * 10)],
   order,
 }));
-
-/** What a player at this table, or at none, can buy: the higher the stakes, the more a revive gift is worth. */
-export function findOffer(code: number, table?: Stakes): Offer | undefined {
-  const offers: Offer[] = table ? [...diamondPacks, ...reviveGifts(table)] : diamondPacks;
-  return offers.find((offer) => offer.code === code);
-}
 
 /** The offer in the form in which the client gets it. */
 export function rechargeRecord({ code, name, yuan, goods, firstExtra, order }: Offer, isFirst: boolean) {

@@ -1,38 +1,64 @@
+import { randomUUID } from 'node:crypto';
 import { OrderHandleCode, OrderStatus } from '../../src/core/enums/orderEnums';
+import { accountState } from '../accountState';
 import type { Account } from '../accounts';
 import { Refusal } from '../requests';
-import type { Grant, Grants } from '../rewards/grants';
+import type { GameServer } from '../server';
 import type { Offer } from './offers';
 
 interface Order {
   orderNo: string;
-  account: Account;
+  /** As it was when it was ordered. */
   offer: Offer;
-  /** The goods, once the money has come. */
-  grant: Grant | null;
+  /** When the money came, and the grant of the goods. */
+  paid: { time: number; grantId: string } | null;
   /** How the payment ended, as the client has told. */
   handled: OrderHandleCode | null;
 }
+
+const ordersOf = accountState('orders', (): Order[] => []);
 
 /**
  * Orders of the recharge server. The goods are granted when the money comes, whatever the client says or fails to say:
  * so nothing that has been paid for gets lost, and nothing is delivered twice.
  */
 export class Orders {
-  readonly #grants: Grants;
-  readonly #orders: Order[] = [];
+  readonly #server: GameServer;
 
-  constructor(grants: Grants) {
-    this.#grants = grants;
+  constructor(server: GameServer) {
+    this.#server = server;
+  }
+
+  /** What the player has paid for, the latest last. */
+  purchasesOf(account: Account): { offer: Offer; time: number }[] {
+    return ordersOf(account).flatMap(({ offer, paid }) => (paid ? [{ offer, time: paid.time }] : []));
+  }
+
+  /** Whether the player has never bought this offer. */
+  isFirst(account: Account, { code }: Offer) {
+    return this.purchasesOf(account).every(({ offer }) => offer.code !== code);
+  }
+
+  /** Whether the offer's limit lets the player buy it now. */
+  allows(account: Account, offer: Offer): boolean {
+    const { clock } = this.#server;
+    const purchases = this.purchasesOf(account);
+    if (offer.limit === 'first purchase') return purchases.length === 0;
+    if (offer.limit === 'once') return this.isFirst(account, offer);
+    const today = purchases.filter(({ time }) => clock.dayOf(time) === clock.today());
+    return offer.limit !== 'daily' || today.every((purchase) => purchase.offer.code !== offer.code);
   }
 
   /** Each player has one open order at most, and gets it back in place of a new one. */
-  create(account: Account, offer: Offer) {
+  create(account: Account, code: number) {
     const open = this.#openOrderOf(account);
     if (open) return { unHandledOrder: forClient(open) };
-    const orderNo = `order-${this.#orders.length + 1}`;
-    const order: Order = { orderNo, account, offer, grant: null, handled: null };
-    this.#orders.push(order);
+    const server = this.#server;
+    const offers = server.features.flatMap((feature) => feature.offers?.({ server, account }) ?? []);
+    const offer = offers.find((offer) => offer.code === code && this.allows(account, offer));
+    if (!offer) throw new Refusal('商品已下架');
+    const order: Order = { orderNo: randomUUID(), offer, paid: null, handled: null };
+    ordersOf(account).push(order);
     return { newOrder: forClient(order) };
   }
 
@@ -40,11 +66,8 @@ export class Orders {
   pay(account: Account, units: number) {
     const order = this.#openOrderOf(account);
     if (!order) throw new Refusal('订单已关闭');
-    if (order.grant) return;
-    const { offer } = order;
-    if (units !== offer.yuan * 10) throw new Refusal('金额与订单不符');
-    const extra = this.isFirst(account, offer) ? offer.firstExtra : [];
-    order.grant = this.#grants.give(account, [...offer.goods, ...(extra ?? [])]);
+    if (units !== order.offer.yuan * 10) throw new Refusal('金额与订单不符');
+    order.paid ??= this.#deliver(account, order.offer);
   }
 
   /** Ends the open order. One that was cancelled although the money has come is delivered all the same. */
@@ -55,26 +78,31 @@ export class Orders {
 
   /** Lists only what the player has not taken yet. */
   check(account: Account, orderNo: unknown) {
-    const order = this.#orders.find((order) => order.orderNo === orderNo && order.account === account);
+    const order = ordersOf(account).find((order) => order.orderNo === orderNo);
     if (!order) throw new Refusal('没有这个订单');
-    const { grant } = order;
+    const grant = this.#server.grants.waiting(account, order.paid?.grantId);
     return {
-      status: grant ? OrderStatus.SUCCESS : OrderStatus.PAYING,
-      unreceivedPropsList: grant && this.#grants.isWaiting(grant) ? [grant] : [],
+      status: order.paid ? OrderStatus.SUCCESS : OrderStatus.PAYING,
+      unreceivedPropsList: grant ? [grant] : [],
     };
   }
 
-  isFirst(account: Account, { code }: Offer) {
-    return !this.#orders.some(
-      (order) => order.account === account && order.offer.code === code && order.grant,
-    );
+  #deliver(account: Account, offer: Offer) {
+    const server = this.#server;
+    const goods = [
+      ...offer.goods,
+      ...((this.isFirst(account, offer) && offer.firstExtra) || []),
+      ...server.features.flatMap((feature) => feature.onPaid?.({ server, account }, offer) ?? []),
+    ];
+    return { time: server.clock.now(), grantId: server.grants.give(account, goods, offer.giftType).id };
   }
 
   /** A paid order is open until its goods are taken: the player may not have heard of them. */
   #openOrderOf(account: Account) {
-    const isOpen = ({ grant, handled }: Order) =>
-      grant ? this.#grants.isWaiting(grant) && handled !== OrderHandleCode.CANCEL : handled === null;
-    return this.#orders.find((order) => order.account === account && isOpen(order));
+    const { grants } = this.#server;
+    return ordersOf(account).find(({ paid, handled }) =>
+      paid ? grants.waiting(account, paid.grantId) && handled !== OrderHandleCode.CANCEL : handled === null,
+    );
   }
 }
 

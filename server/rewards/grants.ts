@@ -1,13 +1,23 @@
+import { randomUUID } from 'node:crypto';
 import { UnreceivedPropType } from '../../src/core/enums/UnreceivedPropType';
 import { UnreceivedCmd, UserCmd } from '../../src/net/messages';
-import type { Account, Accounts } from '../accounts';
+import { accountState } from '../accountState';
+import type { Account } from '../accounts';
 import { Refusal } from '../requests';
+import type { GameServer } from '../server';
 import { type Goods, handOver } from './goods';
 
 /** Something that a player has been given and still has to take, in the form in which the client gets it. */
 export type Grant = UnreceivedCmd.UnreceivedProps;
 
 const giftTypes: ReadonlySet<number> = new Set(Object.values(UnreceivedPropType));
+const KEPT_TAKEN = 50;
+
+const grantsOf = accountState('grants', () => ({
+  waiting: [] as { grant: Grant; purpose?: string }[],
+  /** The newest last: the client asks again when an answer is lost. */
+  taken: [] as Grant[],
+}));
 
 /**
  * Every reward, purchase and exchange ends here:
@@ -18,60 +28,71 @@ const giftTypes: ReadonlySet<number> = new Set(Object.values(UnreceivedPropType)
  * offered again at each entry to the hall.
  */
 export class Grants {
-  readonly #accounts: Accounts;
-  readonly #waiting = new Map<string, { account: Account; grant: Grant }>();
-  /** Whose grants have been taken. */
-  readonly #taken = new Map<string, Account>();
-  /** What opened gifts held, by the gift's id. */
-  readonly #contents = new Map<string, Grant>();
-  #count = 0;
+  readonly #server: GameServer;
 
-  constructor(accounts: Accounts) {
-    this.#accounts = accounts;
+  constructor(server: GameServer) {
+    this.#server = server;
   }
 
   /** A gift type makes a closed gift, which the client opens first. */
   give(account: Account, goods: Goods[], type = 0): Grant {
-    const grant = UnreceivedCmd.UnreceivedProps.create({
-      id: `grant-${++this.#count}`,
-      type,
-      props: goods.map((props) => UserCmd.Props.create(props)),
-    });
-    this.#waiting.set(grant.id, { account, grant });
-    return grant;
+    return this.#add(account, goods, type);
+  }
+
+  /**
+   * For claims without a nonce, which may come twice: the grant for this purpose while it has not been taken, else a
+   * new one of what `earn` returns. `earn` notes the claim, and throws a `Refusal` when nothing is due.
+   */
+  claim(account: Account, purpose: string, earn: () => Goods[]): Grant {
+    const known = grantsOf(account).waiting.find((entry) => entry.purpose === purpose);
+    return known?.grant ?? this.#add(account, earn(), 0, purpose);
   }
 
   waitingFor(account: Account): Grant[] {
-    return [...this.#waiting.values()].filter((entry) => entry.account === account).map(({ grant }) => grant);
+    return grantsOf(account).waiting.map(({ grant }) => grant);
   }
 
-  isWaiting(grant: Grant) {
-    return this.#waiting.has(grant.id);
+  /** The grant with this id, while it has not been taken. */
+  waiting(account: Account, id: string | undefined): Grant | undefined {
+    return this.waitingFor(account).find((grant) => grant.id === id);
   }
 
-  take(account: Account, id: string) {
-    if (this.#taken.get(id) === account) return;
-    const { props } = this.#find(account, id);
-    this.#waiting.delete(id);
-    this.#taken.set(id, account);
-    for (const goods of props) handOver(this.#accounts, account, goods);
+  take(account: Account, id: string): Grant {
+    const state = grantsOf(account);
+    const known = state.taken.find((grant) => grant.id === id);
+    if (known) return known;
+    const grant = this.#find(account, id);
+    this.#remove(account, grant);
+    state.taken = [...state.taken, grant].slice(-KEPT_TAKEN);
+    for (const goods of grant.props) handOver({ server: this.#server, account }, goods);
+    return grant;
   }
 
   /** Opens a gift. Its contents are a grant of their own. */
   open(account: Account, id: string): Grant {
-    const known = this.#contents.get(id);
-    if (known && this.isWaiting(known)) return known;
-    const gift = this.#find(account, id);
-    if (!giftTypes.has(gift.type)) throw new Refusal('这不是礼包');
-    this.#waiting.delete(id);
-    const contents = this.give(account, gift.props);
-    this.#contents.set(id, contents);
-    return contents;
+    return this.claim(account, `contents of ${id}`, () => {
+      const gift = this.#find(account, id);
+      if (!giftTypes.has(gift.type)) throw new Refusal('这不是礼包');
+      this.#remove(account, gift);
+      return gift.props;
+    });
+  }
+
+  #add(account: Account, goods: Goods[], type: number, purpose?: string): Grant {
+    const props = goods.map((entry) => UserCmd.Props.create(entry));
+    const grant = UnreceivedCmd.UnreceivedProps.create({ id: randomUUID(), type, props });
+    grantsOf(account).waiting.push({ grant, purpose });
+    return grant;
+  }
+
+  #remove(account: Account, grant: Grant) {
+    const state = grantsOf(account);
+    state.waiting = state.waiting.filter((entry) => entry.grant !== grant);
   }
 
   #find(account: Account, id: string): Grant {
-    const entry = this.#waiting.get(id);
-    if (entry?.account !== account) throw new Refusal('奖励已领取');
-    return entry.grant;
+    const grant = this.waiting(account, id);
+    if (!grant) throw new Refusal('奖励已领取');
+    return grant;
   }
 }

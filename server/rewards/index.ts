@@ -2,18 +2,21 @@ import { BonusGetTypeEnum } from '../../src/core/enums/BonusGetTypeEnum';
 import { CmdType } from '../../src/net/CmdType';
 import { BonusCmd, UnreceivedCmd } from '../../src/net/messages';
 import { userRecord } from '../accounts';
-import { answered, type Call, Refusal, type Requests } from '../requests';
+import type { Feature } from '../feature';
+import { answered, Refusal, type Requests, type Who } from '../requests';
+import type { GameServer } from '../server';
 import { rewardPoints } from './points';
 
 /** Rewards and what has been granted, in the hall and at the table alike. */
-export const rewards: Requests = {
+const requests: Requests = {
   [CmdType.ACQ_UNRECEIVED_PROPS]: answered(
     CmdType.ACQ_UNRECEIVED_PROPS,
     UnreceivedCmd.AcqUnreceivedProps,
     UnreceivedCmd.AcqUnreceivedPropsResult,
     ({ server, account, link }, { id }) => {
-      server.grants.take(account, id);
-      return { user: userRecord(account, link.host) };
+      const grant = server.grants.take(account, id);
+      const more = server.merged((feature) => feature.takenData?.({ server, account }, grant));
+      return { ...more, user: userRecord(account, link.host) };
     },
   ),
 
@@ -43,7 +46,7 @@ export const rewards: Requests = {
     BonusCmd.AcqBonusAward,
     BonusCmd.AcqBonusAwardResult,
     ({ server, account }, { code, nonceCode }) => {
-      const point = rewardPoints[code];
+      const point = pointOf(server, code);
       if (!point) throw new Refusal('没有这个奖励');
       const purpose = purposeOf(code);
       const unreceivedProps = server.nonces.use(account, purpose, nonceCode, () => {
@@ -58,10 +61,15 @@ export const rewards: Requests = {
   ),
 };
 
+export const rewards: Feature = { requests, rewardPoints };
+
+const pointOf = (server: GameServer, code: number) => server.merged((feature) => feature.rewardPoints)[code];
+
 const purposeOf = (code: number) => `bonus ${code}`;
 
-function bonusInfo({ server, account }: Call, code: number) {
-  const point = rewardPoints[code];
+/** How a reward point stands for the player, as the client gets it. */
+export function bonusInfo({ server, account }: Who, code: number) {
+  const point = pointOf(server, code);
   if (!point) return undefined;
   const leftCount = point.perDay - server.dayCounts.get(account, purposeOf(code));
   return {

@@ -31,7 +31,6 @@ interface Surroundings {
   refresh(seat: Seat): void;
   /** Gives the seat the beans that were granted to its player and not collected. */
   collect(seat: Seat): void;
-  onEnd(): void;
 }
 
 /** Plays a round on the server's clock: shows its moments, keeps the time limits and answers for the bots. */
@@ -105,7 +104,7 @@ export class RoundRunner {
     this.stop();
     this.#outdated.clear();
     const next = this.#script.next();
-    if (next.done) return this.table.onEnd();
+    if (next.done) return;
     const { clock } = this.#server;
     const { pause, asks, broke = [] } = next.value;
     const limit = this.#limitFor(broke);

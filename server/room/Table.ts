@@ -1,5 +1,4 @@
 import type { PartialMessage } from '@protobuf-ts/runtime';
-import { PropCodeEnum } from '../../src/core/enums/PropCodeEnum';
 import { ServerGameState, ServerTableState } from '../../src/core/enums/ServerGameState';
 import { CmdType } from '../../src/net/CmdType';
 import { type Cmd, RoomCmd } from '../../src/net/messages';
@@ -9,13 +8,14 @@ import { Random } from '../random';
 import type { Stakes } from '../rooms';
 import type { GameServer } from '../server';
 import { botName } from './botNames';
+import { outcomeOf } from './outcomes';
 import { RoundRunner } from './RoundRunner';
 import { dragonsIn, publicRecord } from './records';
 import { BrokePlayers } from './revive/BrokePlayers';
-import { createRound } from './round/deal';
+import { type ArrangedRound, createRound } from './round/deal';
 import type { Answer } from './round/offers';
 import { balanceOf, type ScoreEvent } from './round/payments';
-import { hasWon, type Round } from './round/Round';
+import type { Bank, Round, RoundRules } from './round/Round';
 import type { Moment } from './round/script';
 import { announcement, viewOf, viewOnReturn } from './view';
 
@@ -26,74 +26,87 @@ export interface Player {
   readonly isBot: boolean;
   /** Null for bots and while the player is not there. */
   link: PlayerLink | null;
+  /** Sees the table's round. Who has turned away from a settled one, or came after it, sees the table waiting. */
+  seesRound: boolean;
   /** Has asked for the next round. */
   waitStart: boolean;
+  /** Where players start the rounds themselves: is ready for one, and is the host. */
+  ready: boolean;
+  master: boolean;
 }
 
-const SEATS = [1, 2, 3, 4];
-const MATCH_SECONDS = 3;
+export const SEATS = [1, 2, 3, 4];
 
-/** Four seats and one round: the table fills up, plays, and is done when the round is settled. */
-export class Table {
+/**
+ * Four seats, and the rounds that are played at them one after the other. Each kind of table says when a round begins
+ * and what is played for.
+ */
+export abstract class Table {
   /** By rising number. */
   players: Player[] = [];
+  /** The one that runs, or was settled last. */
   round: Round | null = null;
 
+  readonly id: number;
   readonly brokePlayers: BrokePlayers;
+  /** Where points are played for, no card acts and the house adds nothing. */
+  abstract readonly isForBeans: boolean;
+  /** How long a player whose link is gone keeps the seat while no round runs, in ms. */
+  readonly seatKept: number = 60_000;
+  /** What those see who see no round. */
+  protected abstract waitingState: ServerTableState;
 
-  readonly #server: GameServer;
   #runner: RoundRunner | null = null;
-  #callsLeft = 0;
-  #cancelCall = () => {};
-  readonly #counted = new Set<Player>();
+  #rounds = 0;
+  /** Those for whom the round has not been settled yet, and how often each has gone broke in it. */
+  #unsettled = new Map<Player, number>();
 
   constructor(
-    server: GameServer,
-    readonly id: number,
+    protected readonly server: GameServer,
     readonly stakes: Stakes,
-    readonly onSettled: () => void = () => {},
   ) {
-    this.#server = server;
+    this.id = server.rooms.newTableId();
     this.brokePlayers = new BrokePlayers(server, this);
   }
 
   get hasFreeSeat() {
-    return !this.round && this.players.length < SEATS.length;
+    return this.players.length < SEATS.length;
+  }
+
+  get people() {
+    return this.players.filter(({ isBot }) => !isBot);
+  }
+
+  get isPlaying() {
+    return !!this.round && this.round.state !== ServerGameState.BETWEEN_ROUND;
   }
 
   /** Nobody can leave a round that is still played, unless all beans are lost. */
   isBound({ number }: Player): boolean {
-    const { round } = this;
-    return !!round && round.state !== ServerGameState.BETWEEN_ROUND && !round.seats[number - 1].isOut;
+    return this.isPlaying && !this.round?.seats[number - 1].isOut;
   }
 
-  /** Seats a person; the others get some time to join too. */
+  /** Whether a player who opens the game anew is led back to this seat. */
+  awaits(player: Player): boolean {
+    return this.isBound(player);
+  }
+
+  /** Seats a person. This and `leave` are called by the rooms, which know who sits where. */
   join(account: Account, link: PlayerLink): Player {
-    const player = this.#sit(account, link);
-    this.open();
-    return player;
+    return this.#sit(account, link);
   }
 
+  /** A bot goes home with its beans. */
   leave(player: Player) {
     player.link = null;
-    if (this.round) return this.#countRound(player, this.round);
     this.players = this.players.filter((other) => other !== player);
-    this.#showSeats();
+    this.#sendHome(player);
+    this.showSeats();
   }
 
-  /** Bots take the free seats one after the other, then the round starts. */
-  open() {
-    this.#callsLeft = SEATS.length;
-    this.#cancelCall();
-    this.#callNext();
-  }
-
-  /** The bots go home with their beans. */
   close() {
-    this.#cancelCall();
     this.#runner?.stop();
-    for (const { isBot, account } of this.players)
-      if (isBot) this.#server.accounts.pay(account, -account.money, 'bots');
+    for (const player of this.players) this.#sendHome(player);
   }
 
   /** Does what a player asks for, if it is offered at this moment. */
@@ -128,13 +141,14 @@ export class Table {
 
   /** The table as one player may see it. */
   recordFor(viewer: Player): PartialMessage<RoomCmd.Table> {
-    const view = this.round && viewOnReturn(this.round, viewer.number, this.#runner?.secondsLeft ?? 0);
+    const round = viewer.seesRound ? this.round : null;
+    const view = round && viewOnReturn(round, viewer.number, this.#runner?.secondsLeft ?? 0);
     return {
       tableId: this.id,
       tableType: this.stakes.roomId,
-      tableState: view ? ServerTableState.GAMING : ServerTableState.MATCHING,
+      tableState: view ? ServerTableState.GAMING : this.waitingState,
       seat: this.seatsFor(viewer),
-      gameData: view ? RoomCmd.GameData.toBinary(view) : undefined,
+      gameData: view ? this.encode(view) : undefined,
     };
   }
 
@@ -144,35 +158,12 @@ export class Table {
       seatNumber: player.number,
       user: (player === viewer ? userRecord : publicRecord)(player.account, host),
       waitStart: player.waitStart,
+      ready: player.ready,
+      master: player.master,
     }));
   }
 
-  #callNext() {
-    const { clock, settings } = this.#server;
-    const wait = (1000 * (settings.matchSeconds ?? MATCH_SECONDS)) / SEATS.length;
-    this.#cancelCall = clock.pause(wait, () => {
-      this.#callsLeft--;
-      if (this.#callsLeft === 0) return this.#start();
-      if (this.hasFreeSeat) this.#sitBot();
-      this.#callNext();
-    });
-  }
-
-  #sitBot() {
-    const { accounts, random } = this.#server;
-    const money = random.between(2, 20) * this.stakes.lower;
-    this.#sit(accounts.create({ nickname: botName(random), money, cards: {} }), null);
-  }
-
-  #sit(account: Account, link: PlayerLink | null): Player {
-    const number = SEATS.find((number) => this.players.every((player) => player.number !== number)) ?? 0;
-    const player = { number, account, isBot: !link, link, waitStart: false };
-    this.players = [...this.players, player].sort((a, b) => a.number - b.number);
-    this.#showSeats(player);
-    return player;
-  }
-
-  #showSeats(except?: Player) {
+  showSeats(except?: Player) {
     for (const player of this.players)
       if (player !== except)
         player.link?.send(
@@ -180,82 +171,124 @@ export class Table {
         );
   }
 
-  #start() {
-    while (this.hasFreeSeat) this.#sitBot();
-    const { accounts, random, settings } = this.#server;
-    const { roomId } = this.stakes;
-    const arranged = settings.round;
-    settings.round = undefined;
-    const seed = arranged?.seed ?? random.between(0, 2 ** 32 - 1);
-    const id = `${roomId}-${this.id}`;
-    this.#server.print(`Round ${id} has the seed ${seed}`);
+  showTable(player: Player) {
+    player.link?.send(this.#tableFor(player));
+  }
 
-    const accountOf = (seat: number) => this.players[seat - 1].account;
+  /** Every view of a round goes out through here: the place to add what only this kind of table knows. */
+  protected encode(view: RoomCmd.GameData): Uint8Array {
+    return RoomCmd.GameData.toBinary(view);
+  }
+
+  /** A payment has been made, and is about to be shown. */
+  protected onPayment(_event: ScoreEvent) {}
+
+  /** The final record has gone out. */
+  protected onRoundEnd(_round: Round) {}
+
+  protected sitBot(): Player {
+    const { accounts, random } = this.server;
+    const money = random.between(2, 20) * this.stakes.lower;
+    return this.#sit(accounts.create({ nickname: botName(random), money, cards: {} }), null);
+  }
+
+  /** All four seats are taken, and stay so until the round is settled. What a test has arranged goes first. */
+  protected startRound(bank: Bank, wanted: ArrangedRound = {}, rules: Partial<RoundRules> = {}) {
+    const { random, settings } = this.server;
+    const { roomId } = this.stakes;
+    const arranged = { ...wanted, ...settings.round, hands: { ...wanted.hands, ...settings.round?.hands } };
+    settings.round = undefined;
+    const seed = arranged.seed ?? random.between(0, 2 ** 32 - 1);
+    const id = `${roomId}-${this.id}-${++this.#rounds}`;
+    this.server.print(`Round ${id} has the seed ${seed}`);
+
+    const people = this.people.map(({ number }) => number);
     const round = createRound(
-      {
-        id,
-        rules: { ...this.stakes, dragons: dragonsIn(roomId) },
-        bank: {
-          moneyOf: (seat) => accountOf(seat).money,
-          pay: (seat, amount, reason) => accounts.pay(accountOf(seat), amount, reason),
-          useShield: (seat) => useShield(accountOf(seat)),
-        },
-        people: this.players.filter(({ isBot }) => !isBot).map(({ number }) => number),
-      },
+      { id, rules: { ...this.stakes, dragons: dragonsIn(roomId), ...rules }, bank, people },
       new Random(seed),
       arranged,
     );
+    for (const player of this.players)
+      Object.assign(player, { seesRound: true, waitStart: false, ready: false });
+    this.#unsettled = new Map(this.players.map((player) => [player, 0]));
+    this.#runner?.stop();
     this.round = round;
-    this.#runner = new RoundRunner(this.#server, round, {
+    this.#runner = new RoundRunner(this.server, round, {
       show: (moment) => this.#show(round, moment),
       refresh: ({ number }) => {
         const player = this.players[number - 1];
         player.link?.send(this.#stepFor(player, viewOnReturn(round, number, this.#runner?.secondsLeft ?? 0)));
       },
       collect: ({ number }) => this.brokePlayers.collect(this.players[number - 1]),
-      onEnd: this.onSettled,
     });
     this.#runner.start();
   }
 
-  #show(round: Round, { events, broke = [] }: Moment) {
-    if (round.state === ServerGameState.BETWEEN_ROUND)
-      for (const player of this.players) this.#countRound(player, round);
-    for (const { number } of broke) this.brokePlayers.welcome(this.players[number - 1]);
-    for (const player of this.players) {
-      const isNewlyBroke = broke.some(({ number }) => number === player.number);
-      const offer = isNewlyBroke ? this.brokePlayers.offerTo(player) : [];
-      player.link?.send(...this.#packetsFor(player, round, events), ...offer);
-    }
+  /** The round is over for the player, and counts. Returns what the features have to tell, the first time. */
+  protected settle(player: Player): Cmd.Packet[] {
+    const { server, round, stakes, isForBeans } = this;
+    const bankruptcies = this.#unsettled.get(player);
+    if (!round || bankruptcies === undefined) return [];
+    this.#unsettled.delete(player);
+    const { account, number, isBot } = player;
+    const settled = { ...outcomeOf(round, number), stakes, isForBeans, bankruptcies };
+    account.roundCount++;
+    if (settled.wins > 0) account.winCount++;
+    if (isBot) return [];
+    return server.features.flatMap((feature) => feature.onSettled?.({ server, account }, settled) ?? []);
   }
 
-  #packetsFor(player: Player, round: Round, events: ScoreEvent[] = []): Cmd.Packet[] {
-    if (round.state === ServerGameState.START_ROUND) {
-      const table = this.recordFor(player);
-      return [packet(CmdType.BTABLE_STATUS_CHANGED, RoomCmd.BTableStatusChanged, { table })];
+  #sit(account: Account, link: PlayerLink | null): Player {
+    const number = SEATS.find((number) => this.players.every((player) => player.number !== number)) ?? 0;
+    const flags = { seesRound: false, waitStart: false, ready: false, master: false };
+    const player = { number, account, isBot: !link, link, ...flags };
+    this.players = [...this.players, player].sort((a, b) => a.number - b.number);
+    this.showSeats(player);
+    return player;
+  }
+
+  #sendHome({ isBot, account }: Player) {
+    if (isBot) this.server.accounts.pay(account, -account.money, 'bots');
+  }
+
+  #show(round: Round, { events = [], broke = [] }: Moment) {
+    for (const event of events) this.onPayment(event);
+    for (const { number } of broke) {
+      const player = this.players[number - 1];
+      this.#unsettled.set(player, (this.#unsettled.get(player) ?? 0) + 1);
+      this.brokePlayers.welcome(player);
     }
+    // All are settled before anybody is told: the record shows each player's figures to the others too.
+    const pushes = this.players.map((player) => (this.isBound(player) ? [] : this.settle(player)));
+    this.players.forEach((player, i) => {
+      const isNewlyBroke = broke.some(({ number }) => number === player.number);
+      const offer = isNewlyBroke ? this.brokePlayers.offerTo(player) : [];
+      player.link?.send(...this.#packetsFor(player, round, events), ...offer, ...pushes[i]);
+    });
+    if (this.isPlaying) return;
+    this.server.rooms.roundEnded(this);
+    this.onRoundEnd(round);
+  }
+
+  #packetsFor(player: Player, round: Round, events: ScoreEvent[]): Cmd.Packet[] {
+    if (round.state === ServerGameState.START_ROUND) return [this.#tableFor(player)];
     const step = this.#stepFor(player, viewOf(round, player.number, this.#runner?.secondsLeft ?? 0));
     if (events.length === 0) return [step];
-    const message = { record: events.map(announcement) };
-    return [step, packet(CmdType.EVENT_RECORD_MSG, RoomCmd.EventRecordMsg, message)];
+    const record = events.map((event) => ({
+      ...announcement(event),
+      piggyBankAward: event.seat === player.number ? event.piggyBankAward : 0,
+    }));
+    return [step, packet(CmdType.EVENT_RECORD_MSG, RoomCmd.EventRecordMsg, { record })];
+  }
+
+  #tableFor(player: Player): Cmd.Packet {
+    return packet(CmdType.BTABLE_STATUS_CHANGED, RoomCmd.BTableStatusChanged, {
+      table: this.recordFor(player),
+    });
   }
 
   #stepFor(player: Player, view: RoomCmd.GameData): Cmd.Packet {
-    const record = { seat: this.seatsFor(player), gameData: RoomCmd.GameData.toBinary(view) };
+    const record = { seat: this.seatsFor(player), gameData: this.encode(view) };
     return packet(CmdType.GAME_CMD_RESULT, RoomCmd.GameCmdResult, record);
   }
-
-  /** A round counts when it is settled, or when a broke player leaves it. */
-  #countRound(player: Player, round: Round) {
-    if (this.#counted.has(player)) return;
-    this.#counted.add(player);
-    player.account.roundCount++;
-    if (hasWon(round.seats[player.number - 1])) player.account.winCount++;
-  }
-}
-
-function useShield({ cards }: Account): boolean {
-  if (!cards[PropCodeEnum.SHIELD_CARD]) return false;
-  cards[PropCodeEnum.SHIELD_CARD]--;
-  return true;
 }

@@ -6,7 +6,12 @@ import type { Call, Requests } from '../requests';
 import type { BotOrders } from './botOrders';
 import type { ReviveOffer } from './revive/reviveOffer';
 import type { ArrangedRound } from './round/deal';
-import type { Table } from './Table';
+import type { Player, Table } from './Table';
+
+export interface Place {
+  table: Table;
+  player: Player;
+}
 
 /**
  * Where the hall hands a player over to the tables.
@@ -34,8 +39,19 @@ export interface Rooms {
   /** How a round ended that the player could not see to its end; told once. */
   takeResult(account: Account): string;
 
-  /** Where the player sits, with the round in full: for tests. */
+  /** Where the player sits, with the round in full. */
+  placeOf(account: Account): Place | undefined;
   tableOf(account: Account): Table | undefined;
+
+  /** The tables at which people sit. */
+  readonly tables: ReadonlySet<Table>;
+
+  /** Frees the player's seat, if there is one. The last person to go closes the table. */
+  standUp(account: Account): void;
+
+  /** For the tables themselves. */
+  newTableId(): number;
+  roundEnded(table: Table): void;
 
   /** What players ask at the table, leaving included. These codes are accepted on /room only. */
   requests: Requests;

@@ -7,24 +7,17 @@ import { GameCmd, RoomCmd } from '../../src/net/messages';
 import { ResultCode } from '../../src/net/ResultCode';
 import type { Account } from '../accounts';
 import { type PlayerLink, packet } from '../links';
-import { reliefFund } from '../reliefFund';
 import { answered, type Call, Refusal, type Requests, silent } from '../requests';
 import { modeOf, roomsOfMode, type Stakes, stakesOf } from '../rooms';
 import type { GameServer } from '../server';
-import type { Rooms } from './api';
+import type { Place, Rooms } from './api';
+import { CoinTable } from './CoinTable';
 import { roomItems, roomRecord } from './records';
 import { reviveRequests } from './revive/reviveRequests';
-import { type Player, Table } from './Table';
+import type { Table } from './Table';
 
 /** How long the settlement takes to close before the next table opens, in ms. */
 const SETTLEMENT_CLOSES = 300;
-/** How long a player whose link is gone can come back to a round that is over, in ms. */
-const SEAT_KEPT = 60_000;
-
-interface Place {
-  table: Table;
-  player: Player;
-}
 
 export function createRooms(server: GameServer): Rooms {
   return new LocalRooms(server);
@@ -33,12 +26,14 @@ export function createRooms(server: GameServer): Rooms {
 /** Who sits where, and what players ask at their tables. */
 class LocalRooms implements Rooms {
   readonly #server: GameServer;
-  readonly #tables = new Set<Table>();
+  readonly tables = new Set<Table>();
   readonly #places = new Map<Account, Place>();
   /** The room that a player may enter next. */
-  readonly #chosen = new Map<Account, number>();
+  readonly #chosen = new WeakMap<Account, number>();
   /** How rounds ended for players who were not there to see it. */
-  readonly #results = new Map<Account, string>();
+  readonly #results = new WeakMap<Account, string>();
+  /** Ends the time for which a seat is kept. */
+  readonly #keptSeats = new WeakMap<Place, () => void>();
   #lastId = 0;
 
   constructor(server: GameServer) {
@@ -63,40 +58,37 @@ class LocalRooms implements Rooms {
       const place = this.#places.get(account);
       place?.table.takeOver(place.player);
     }),
-    [CmdType.ONE_MORE_ROUND]: silent(RoomCmd.OneMoreRound, (call) => this.#playAgain(call)),
+    [CmdType.ONE_MORE_ROUND]: silent(RoomCmd.OneMoreRound, (call, { type }) => this.#playAgain(call, type)),
     [CmdType.LEAVE_ROOM]: answered(
       CmdType.LEAVE_ROOM,
       RoomCmd.LeaveRoom,
       RoomCmd.LeaveRoomResult,
       ({ account }) => {
-        if (this.seatOf(account) !== null) throw new Refusal('正在进行对局，不能退出游戏哦~');
-        this.#standUp(account);
+        const place = this.#places.get(account);
+        if (place?.table.isBound(place.player)) throw new Refusal('正在进行对局，不能退出游戏哦~');
+        this.standUp(account);
       },
     ),
   };
 
   seatOf(account: Account) {
     const place = this.#places.get(account);
-    return place?.table.isBound(place.player) ? place.table.stakes.roomId : null;
+    return place?.table.awaits(place.player) ? place.table.stakes.roomId : null;
   }
 
   chooseRoom(account: Account, roomId: number) {
     this.#chosen.set(account, roomId);
   }
 
-  login({ account, link, after }: Call) {
+  login(call: Call, request: RoomCmd.RoomLogin) {
+    const { account, link, after } = call;
     const chosen = this.#chosen.get(account);
     this.#chosen.delete(account);
-    if (chosen !== undefined && this.seatOf(account) === null) this.#standUp(account);
+    if (chosen !== undefined && this.seatOf(account) === null) this.standUp(account);
     let place = this.#places.get(account);
     // The table for the next round was ready, but the link had gone.
-    if (place?.player.waitStart) place = this.#changeTable(place, link);
-    if (!place) {
-      const stakes = stakesOf(chosen ?? 0);
-      if (!stakes) throw new Refusal('请先选择房间');
-      if (!admits(stakes, account.money)) throw new Refusal('您的金豆不符合该房间的要求');
-      place = this.#sitDown(account, link, stakes);
-    }
+    if (place?.table.isForBeans && place.player.waitStart) place = this.#changeTable(place, link);
+    place ??= this.#sitDown(account, link, this.#tableFor(call, request, chosen));
     place.player.link = link;
     // Who comes back to the table sees how the round has ended.
     this.#results.delete(account);
@@ -104,7 +96,7 @@ class LocalRooms implements Rooms {
     const { brokePlayers } = place.table;
     brokePlayers.collect(place.player);
     after.push(...brokePlayers.offerTo(place.player));
-    return entryOf(place);
+    return this.#entryOf(place);
   }
 
   linkClosed(link: PlayerLink) {
@@ -113,62 +105,83 @@ class LocalRooms implements Rooms {
     if (!place || place.player.link !== link) return;
     place.player.link = null;
     if (place.table.isBound(place.player)) return;
-    if (place.table.round) return this.#keepSeat(place);
+    if (place.table.round || place.table.awaits(place.player)) return this.#keepSeat(place);
     // The client comes straight back, and still waits for a game in this room.
     this.chooseRoom(account, place.table.stakes.roomId);
-    this.#standUp(account);
+    this.standUp(account);
   }
 
   takeResult(account: Account) {
     const place = this.#places.get(account);
-    if (place && !place.player.link && !place.table.isBound(place.player)) this.#standUp(account);
+    if (place && !place.player.link && !place.table.awaits(place.player)) this.standUp(account);
     const result = this.#results.get(account) ?? '';
     this.#results.delete(account);
     return result;
+  }
+
+  placeOf(account: Account) {
+    return this.#places.get(account);
   }
 
   tableOf(account: Account) {
     return this.#places.get(account)?.table;
   }
 
-  #sitDown(account: Account, link: PlayerLink, stakes: Stakes): Place {
-    const { roomId } = stakes;
-    const joined = [...this.#tables].find((table) => table.stakes.roomId === roomId && table.hasFreeSeat);
-    const table = joined ?? new Table(this.#server, ++this.#lastId, stakes, () => this.#informAbsent(table));
-    this.#tables.add(table);
+  newTableId() {
+    return ++this.#lastId;
+  }
+
+  #tableFor(call: Call, request: RoomCmd.RoomLogin, chosen: number | undefined): Table {
+    const special = this.#server.merged((feature) => feature.tables)[chosen ?? request.roomId ?? 0];
+    if (special) return special(call, request, chosen !== undefined);
+    const stakes = stakesOf(chosen ?? 0);
+    if (!stakes) throw new Refusal('请先选择房间');
+    if (!admits(stakes, call.account.money)) throw new Refusal('您的金豆不符合该房间的要求');
+    return this.#coinTable(stakes);
+  }
+
+  #coinTable(stakes: Stakes): Table {
+    const filling = [...this.tables].find((table) => table.stakes === stakes && table.hasFreeSeat);
+    return filling ?? new CoinTable(this.#server, stakes);
+  }
+
+  #sitDown(account: Account, link: PlayerLink, table: Table): Place {
+    this.tables.add(table);
     const place = { table, player: table.join(account, link) };
     this.#places.set(account, place);
     return place;
   }
 
-  #standUp(account: Account) {
+  standUp(account: Account) {
     const place = this.#places.get(account);
     if (!place) return;
     const { table, player } = place;
     this.#places.delete(account);
     table.leave(player);
     if ([...this.#places.values()].some((other) => other.table === table)) return;
-    table.close();
-    this.#tables.delete(table);
+    if (this.tables.delete(table)) table.close();
   }
 
   /** The round is over: those who lost their link are told, unless they come back to the table itself. */
-  #informAbsent(table: Table) {
+  roundEnded(table: Table) {
     for (const [account, place] of this.#places) {
       if (place.table !== table || place.player.link) continue;
       const beans = table.gainOf(place.player);
       const outcome = `${beans < 0 ? '输掉' : '赢得'}${Math.abs(beans)}金豆`;
-      this.#results.set(account, `您离开后，系统代您打完了对局，${outcome}`);
+      if (table.isForBeans) this.#results.set(account, `您离开后，系统代您打完了对局，${outcome}`);
       this.#keepSeat(place);
     }
   }
 
   /** The client comes straight back to the table when it has lost its link, and may ask for the next round there. */
   #keepSeat(place: Place) {
-    const { account } = place.player;
-    this.#server.clock.after(SEAT_KEPT, () => {
-      if (this.#places.get(account) === place && !place.player.link) this.#standUp(account);
-    });
+    const { table, player } = place;
+    const free = () => {
+      const isGone = !player.link && !table.isBound(player);
+      if (isGone && this.#places.get(player.account) === place) this.standUp(player.account);
+    };
+    this.#keptSeats.get(place)?.();
+    this.#keptSeats.set(place, this.#server.clock.after(table.seatKept, free));
   }
 
   #answer({ account }: Call, type: number, tile = 0, isCrit = false): boolean {
@@ -179,28 +192,33 @@ class LocalRooms implements Rooms {
   /** Using the card is itself the answer to an offered win. */
   #winWithCritCard(call: Call) {
     const { cards } = call.account;
-    if (!cards[PropCodeEnum.CRIT_CARD]) return;
+    if (!cards[PropCodeEnum.CRIT_CARD] || !this.tableOf(call.account)?.isForBeans) return;
     // The card goes first: the record that shows the win shows the player's cards too.
     cards[PropCodeEnum.CRIT_CARD]--;
     if (!this.#answer(call, OperateEnum.HU, 0, true)) cards[PropCodeEnum.CRIT_CARD]++;
   }
 
-  #playAgain({ account, link }: Call) {
+  #playAgain(call: Call, type: number) {
+    const { server, account, link } = call;
     const place = this.#places.get(account);
     if (!place?.table.round || place.table.isBound(place.player) || place.player.waitStart) return;
     const { table, player } = place;
+    if (!table.isForBeans) return;
     if (!nextRoom(table.stakes, account.money)) {
-      link.send(...reliefFund(this.#server, account, modeOf(table.stakes.roomId)));
+      link.send(
+        ...server.features.flatMap((feature) => feature.onNextRoundRefused?.(call, table.stakes) ?? []),
+      );
       return;
     }
 
+    for (const feature of server.features) feature.onNextRound?.(call, type);
     player.waitStart = true;
     link.send(packet(CmdType.B_TABLE_IN_OUT, RoomCmd.BTableInOut, { seat: table.seatsFor(player) }));
     this.#server.clock.pause(SETTLEMENT_CLOSES, () => {
       const { link } = player;
       if (this.#places.get(account) !== place || !link) return;
       const next = this.#changeTable(place, link);
-      const entry = entryOf(next);
+      const entry = this.#entryOf(next);
       const enterTable = packet(CmdType.ENTER_TABLE_RESULT, RoomCmd.EnterTableResult, entry);
       // Only the answer to a login tells the client about a room.
       const enterRoom = packet(LoginCmdType.ROOM_LOGIN_RESULT, RoomCmd.RoomLoginResult, entry);
@@ -209,19 +227,28 @@ class LocalRooms implements Rooms {
   }
 
   #changeTable({ table, player: { account } }: Place, link: PlayerLink): Place {
-    this.#standUp(account);
-    return this.#sitDown(account, link, nextRoom(table.stakes, account.money) ?? table.stakes);
+    this.standUp(account);
+    return this.#sitDown(
+      account,
+      link,
+      this.#coinTable(nextRoom(table.stakes, account.money) ?? table.stakes),
+    );
   }
-}
 
-function entryOf({ table, player }: Place) {
-  return {
-    result: { code: ResultCode.OK, msg: '' },
-    room: roomRecord(table.stakes),
-    roomItems: roomItems(table.stakes.roomId),
-    table: table.recordFor(player),
-    extraData: RoomCmd.RoomLoginExtraData.toBinary({ monthCardData: { hasMonthCard: false } }),
-  } satisfies PartialMessage<RoomCmd.RoomLoginResult>;
+  #entryOf({ table, player }: Place) {
+    const server = this.#server;
+    const extraData = RoomCmd.RoomLoginExtraData.create({
+      monthCardData: { hasMonthCard: false },
+      ...server.merged((feature) => feature.roomData?.({ server, account: player.account })),
+    });
+    return {
+      result: { code: ResultCode.OK, msg: '' },
+      room: roomRecord(table.stakes),
+      roomItems: roomItems(table.stakes.roomId),
+      table: table.recordFor(player),
+      extraData: RoomCmd.RoomLoginExtraData.toBinary(extraData),
+    } satisfies PartialMessage<RoomCmd.RoomLoginResult>;
+  }
 }
 
 function admits({ lower, upper }: Stakes, money: number) {

@@ -2,9 +2,9 @@ import { expect, test } from 'vitest';
 import { RED_DRAGON } from '../../src/rules/redDragon';
 import { stakesOf } from '../rooms';
 import { startServer } from '../testing';
+import { CoinTable } from './CoinTable';
 import { type Round, tilesInMeld } from './round/Round';
 import { allTiles } from './round/tiles';
-import { Table } from './Table';
 import { settlementLine } from './testing';
 import { viewOf } from './view';
 
@@ -31,13 +31,10 @@ test('a thousand rounds of bots end, and every tile, bean and hua is accounted f
   for (let id = 0; id < 1000; id++) {
     const stakes = stakesOf([1001, 3001, 3002, 4001][id % 4]);
     if (!stakes) throw new Error('No such room');
-    let isSettled = false;
-    const table = new Table(server, id, stakes, () => {
-      isSettled = true;
-    });
+    const table = new CoinTable(server, stakes);
     table.open();
     time.step(20 * 60_000);
-    expect(isSettled).toBe(true);
+    expect(table.isPlaying).toBe(false);
 
     const round = table.round as Round;
     expect(String(tilesOf(round))).toBe(String(allTiles(round.rules.dragons).sort(byCode)));

@@ -7,7 +7,7 @@ import { SeatStateEnum } from '../../src/core/enums/SeatStateEnum';
 import { ServerGameState } from '../../src/core/enums/ServerGameState';
 import { RoomCmd } from '../../src/net/messages';
 import { readyList } from './readyList';
-import { CRIT_FACTOR, gainOf, type ScoreEvent } from './round/payments';
+import { bonusOf, CRIT_FACTOR, gainOf, type ScoreEvent } from './round/payments';
 import { hasWon, isOver, type Round, type Seat, tilesLeft, type WonTile } from './round/Round';
 
 /** The client tells a banker to begin for as long as the last discard is this one. */
@@ -130,6 +130,7 @@ function ownRecord(event: ScoreEvent, seat: number): PartialMessage<RoomCmd.Even
     : event.payments
         .filter((payment) => payment.seat === seat)
         .map(({ amount }) => ({ number: event.seat, score: -amount }));
+  if (gains && others.length > 0) others[0].score += bonusOf(event);
   return {
     ...commonRecord(event),
     // The client marks a seat for the patterns in its list; only who has fed a win gets another mark.
@@ -153,7 +154,7 @@ export function announcement(event: ScoreEvent): PartialMessage<RoomCmd.EventRec
       type: isShielded ? ScorePart.SHIELD : ScorePart.NORMAL,
       ...flowersOf(event),
     })),
-    winPlayerScore: gainOf(event),
+    winPlayerScore: gainOf(event) + bonusOf(event),
   };
 }
 
@@ -164,7 +165,7 @@ function commonRecord(event: ScoreEvent): PartialMessage<RoomCmd.EventRecord> {
     scoreType: event.kind,
     fan: event.worth?.patterns,
     huCard: event.tile,
-    score: event.critGain > 0 ? [plain, crit] : [plain],
+    score: [plain, ...(event.critGain > 0 ? [crit] : []), ...(event.bonuses ?? [])],
   };
 }
 

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { digestOf } from '../../server/secrets';
 import { DataEnum } from '../../src/core/enums/DataEnum';
 import { SceneEnum } from '../../src/core/enums/SceneEnum';
 import { RoomUtil } from '../../src/core/room/RoomUtil';
@@ -31,8 +32,9 @@ it('a guest gets to a table, back to the hall, and is known at the next start', 
   expect(player?.gateLogins).toBe(3);
 
   const log = JSON.stringify([lines, again.lines]);
-  expect(player?.tokens).not.toHaveLength(0);
-  for (const token of player?.tokens ?? []) expect(log).not.toContain(token);
+  const digests = (log.match(/[0-9a-f]{32}/g) ?? []).map(digestOf);
+  expect(player?.tokenDigests).not.toHaveLength(0);
+  for (const digest of player?.tokenDigests ?? []) expect(digests).not.toContain(digest);
   expect([...app.errors, ...again.app.errors]).toEqual([]);
 });
 

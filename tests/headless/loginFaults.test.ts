@@ -197,8 +197,10 @@ it('the Android shell waits for a login behind the loading panel', async () => {
   await app.run(20, () => !LoadPanel.isLoading);
   await app.run(3);
   expect(isWaiting()).toBe(true);
-  const { username, tokens } = server.accounts.register();
-  updateLoginInfo({ username, token: tokens[0] });
+  const account = server.accounts.register();
+  const { username } = account;
+  const token = server.accounts.renewToken(account);
+  updateLoginInfo({ username, token });
   await app.run(0.1);
   expect(isWaiting()).toBe(false);
   expect(await app.run(20, isIn(SceneEnum.HALL))).toBe(true);

@@ -44,10 +44,12 @@ const stored = <T>(key: string) => net.app.dataRep.getContainer<T>(key)?.read();
 
 it('takes a guest from the gate through the hall to a table', () => {
   const { cmdBuilder, loginCmdBuilder, dataRep } = net.app;
-  const { username, tokens } = server.accounts.register();
+  const account = server.accounts.register();
+  const { username } = account;
+  const first = server.accounts.renewToken(account);
 
   connect(ServerType.Gate, 'ws://localhost/gate');
-  const login = loginCmdBuilder.createGateLogin(username, tokens[0], 0, null, '3.3.0.0', {}, null);
+  const login = loginCmdBuilder.createGateLogin(username, first, 0, null, '3.3.0.0', {}, null);
   expect(ask(LoginDataKey.GATE_LOGIN_RESULT, login)).toMatchObject({ result: { code: 0 }, isNewUser: true });
 
   connect(ServerType.Hall, stored(LoginDataKey.HALL_WEB_SOCKET_URL) ?? null);

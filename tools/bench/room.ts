@@ -1,7 +1,7 @@
 import { Random } from '../../server/random';
+import { CoinTable } from '../../server/room/CoinTable';
 import { readyList } from '../../server/room/readyList';
 import { createRound, deal } from '../../server/room/round/deal';
-import { Table } from '../../server/room/Table';
 import { stakesOf } from '../../server/rooms';
 import { startServer } from '../../server/testing';
 import { RED_DRAGON } from '../../src/rules/redDragon';
@@ -33,7 +33,7 @@ function playRounds(count: number) {
   if (!stakes) throw new Error('There is no room to play in');
   const start = performance.now();
   for (let id = 0; id < count; id++) {
-    const table = new Table(server, id, stakes);
+    const table = new CoinTable(server, stakes);
     table.open();
     time.step(20 * 60_000);
     table.close();

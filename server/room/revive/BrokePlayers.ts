@@ -83,7 +83,7 @@ export class BrokePlayers {
   takeSubsidy(player: Player): Grant {
     const { grants } = this.#server;
     const known = this.#subsidies.get(player);
-    if (known && grants.isWaiting(known)) return known;
+    if (known && grants.waiting(player.account, known.id)) return known;
     const money = this.subsidyFor(player);
     if (money === 0) throw new Refusal('奖励已领取');
     const grant = grants.give(player.account, [beans(money)]);

@@ -1,4 +1,5 @@
 import { RecordEnum } from '../../../src/core/enums/RecordEnum';
+import type { ScoreComposedTypeEnum } from '../../../src/core/enums/ScoreComposedTypeEnum';
 import { PengGangType } from '../../../src/rules/enums/PengGangType';
 import { othersAfter, type Round, type Seat } from './Round';
 import type { Worth } from './worth';
@@ -17,6 +18,16 @@ export interface ScoreEvent {
   critGain: number;
   /** A kong's income that has gone on to another seat. */
   isPassedOn?: boolean;
+  /** What the house has added to a win, and what it has put aside for the winner. */
+  bonuses?: HouseBonus[];
+  piggyBankAward?: number;
+}
+
+export interface HouseBonus {
+  type: ScoreComposedTypeEnum;
+  /** Whole beans. */
+  score: number;
+  count?: number;
 }
 
 export interface Payment {
@@ -93,11 +104,15 @@ export function gainOf({ payments }: ScoreEvent): number {
   return payments.reduce((sum, { amount }) => sum + amount, 0);
 }
 
+export function bonusOf({ bonuses = [] }: ScoreEvent): number {
+  return bonuses.reduce((sum, { score }) => sum + score, 0);
+}
+
 /** What a seat has gained by these events, or lost. */
 export function balanceOf(events: readonly ScoreEvent[], seat: number): number {
   return events.reduce((sum, event) => {
     const paid = event.payments.find((payment) => payment.seat === seat)?.amount ?? 0;
-    return sum + (event.seat === seat ? gainOf(event) : -paid);
+    return sum + (event.seat === seat ? gainOf(event) + bonusOf(event) : -paid);
   }, 0);
 }
 

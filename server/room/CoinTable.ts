@@ -1,0 +1,107 @@
+import { PropCodeEnum } from '../../src/core/enums/PropCodeEnum';
+import { ServerTableState } from '../../src/core/enums/ServerGameState';
+import type { Account } from '../accounts';
+import type { PlayerLink } from '../links';
+import { gainOf, type ScoreEvent } from './round/payments';
+import { type Player, SEATS, Table } from './Table';
+
+const MATCH_SECONDS = 3;
+
+/** A table for beans: it fills up with whoever comes and with bots, plays one round, and is done. */
+export class CoinTable extends Table {
+  readonly isForBeans = true;
+  protected waitingState: ServerTableState = ServerTableState.MATCHING;
+
+  #callsLeft = 0;
+  #cancelCall = () => {};
+
+  override get hasFreeSeat() {
+    return !this.round && super.hasFreeSeat;
+  }
+
+  /** The others get some time to join too. */
+  override join(account: Account, link: PlayerLink): Player {
+    const player = super.join(account, link);
+    const { server } = this;
+    if (this.waitingState === ServerTableState.MATCHING) this.open();
+    for (const feature of server.features) feature.onSeated?.({ server, account }, this);
+    return player;
+  }
+
+  /** Who leaves a round is still shown in it. */
+  override leave(player: Player) {
+    if (!this.round) return super.leave(player);
+    player.link = null;
+    this.settle(player);
+  }
+
+  /** Bots take the free seats one after the other, then the round starts. */
+  open() {
+    if (this.round) return;
+    const wasHeld = this.waitingState === ServerTableState.WAITING;
+    this.waitingState = ServerTableState.MATCHING;
+    if (wasHeld) for (const player of this.players) this.showTable(player);
+    this.#callsLeft = SEATS.length;
+    this.#cancelCall();
+    this.#callNext();
+  }
+
+  /** Keeps the table waiting until `open` is called, but no longer than `ms`. */
+  hold(ms: number) {
+    this.waitingState = ServerTableState.WAITING;
+    this.#cancelCall();
+    this.#cancelCall = this.server.clock.after(ms, () => this.open());
+  }
+
+  override close() {
+    this.#cancelCall();
+    super.close();
+  }
+
+  /** The house adds to a person's win what the features grant. */
+  protected override onPayment(event: ScoreEvent) {
+    const { account, isBot } = this.players[event.seat - 1];
+    if (!event.worth || isBot) return;
+    const { server, stakes } = this;
+    const win = { stakes, hua: event.worth.hua, gain: gainOf(event) };
+    const extras = server.features.flatMap((feature) => feature.onWin?.({ server, account }, win) ?? []);
+    event.bonuses = extras.flatMap(({ bonuses = [] }) => bonuses).filter(({ score }) => score > 0);
+    event.piggyBankAward = extras.reduce((sum, { piggyBankAward = 0 }) => sum + piggyBankAward, 0);
+    for (const { score } of event.bonuses) server.accounts.pay(account, score, 'bonus');
+  }
+
+  #callNext() {
+    const { clock, settings } = this.server;
+    const wait = (1000 * (settings.matchSeconds ?? MATCH_SECONDS)) / SEATS.length;
+    this.#cancelCall = clock.pause(wait, () => {
+      this.#callsLeft--;
+      if (this.#callsLeft === 0) return this.#start();
+      if (this.hasFreeSeat) this.sitBot();
+      this.#callNext();
+    });
+  }
+
+  #start() {
+    while (this.hasFreeSeat) this.sitBot();
+    const accountOf = (seat: number) => this.players[seat - 1].account;
+    this.startRound(
+      {
+        moneyOf: (seat) => accountOf(seat).money,
+        pay: (seat, amount, reason) => this.server.accounts.pay(accountOf(seat), amount, reason),
+        useShield: (seat) => useShield(accountOf(seat)),
+      },
+      { hands: Object.fromEntries(this.people.map((player) => [player.number, this.#promisedTo(player)])) },
+    );
+  }
+
+  #promisedTo({ account }: Player): number[] {
+    const { server, stakes } = this;
+    return server.features.flatMap((feature) => feature.promisedTiles?.({ server, account }, stakes) ?? []);
+  }
+}
+
+function useShield({ cards }: Account): boolean {
+  if (!cards[PropCodeEnum.SHIELD_CARD]) return false;
+  cards[PropCodeEnum.SHIELD_CARD]--;
+  return true;
+}

@@ -1,0 +1,10 @@
+import type { Feature } from '../../feature';
+import { reviveGifts } from './reviveGifts';
+
+export const revive: Feature = {
+  /** The higher the stakes of the player's table, the more a gift is worth. */
+  offers({ server, account }) {
+    const table = server.rooms.tableOf(account);
+    return table?.isForBeans ? reviveGifts(table.stakes) : [];
+  },
+};
