@@ -1,4 +1,4 @@
 // The page becomes the host before any module of the game loads, so each may ask for the time or the storage at once.
-import { installBrowserHost } from './engine/browser';
+import { installBrowserHost } from './engine/browser/host';
 
 installBrowserHost();

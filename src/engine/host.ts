@@ -1,10 +1,14 @@
+import type { Media } from './hostMedia';
+import type { Network } from './hostNetwork';
+import type { Overlays } from './hostOverlays';
+
 /**
- * The machine the game runs on: its clock, timers, storage and screen.
+ * The machine the game runs on: its clock, timers, storage, screen, speakers and network.
  *
- * One object, replaced before the start by tests and by the adapters of other hosts. Nothing else in the
- * client asks the browser for the time or sets a timer.
+ * One object, installed before the game loads: by a web page, by the mini-game runtime, or by a test. Nothing else
+ * in the client counts on a browser being there.
  */
-export interface Host {
+export interface Host extends Media, Network, Overlays {
   readonly isWechat: boolean;
   readonly isNative: boolean;
   readonly isBrowser: boolean;
@@ -13,6 +17,8 @@ export interface Host {
   /** CSS pixels of the window the game fills. */
   readonly windowSize: Size;
   readonly screenSize: Size;
+  /** Pixels of the display to a CSS pixel. */
+  readonly pixelRatio: number;
   readonly storage: TextStorage;
   /** Whole milliseconds since 1970 that never run backwards. */
   now(): number;

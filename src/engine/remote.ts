@@ -1,8 +1,9 @@
 import { ImageSource, Rectangle, Texture } from 'pixi.js';
-import { loadImage, SpriteFrame } from './2d/spriteFrame';
+import { SpriteFrame } from './2d/spriteFrame';
 import { JsonAsset } from './assets';
 import { settle } from './errors';
-import { host } from './host';
+import { host, type Size } from './host';
+import type { Pixels } from './hostMedia';
 
 /** The content of a text file. */
 export class TextAsset {
@@ -11,8 +12,8 @@ export class TextAsset {
 
 type Kind = 'json' | 'text' | 'picture';
 
-/** Pixels, or without a screen only their size. */
-export type RemotePicture = HTMLImageElement | { width: number; height: number };
+/** Tests give only a size. */
+export type RemotePicture = Pixels | Size;
 
 const LIMIT = 10_000;
 
@@ -41,11 +42,6 @@ class Remote {
     settle(url, this.#load(url, ext) as Promise<T>, done);
   }
 
-  /** Empties the browser's own store of downloaded files. */
-  clearDownloads(): void {
-    globalThis.caches?.keys().then((names) => names.forEach((name) => void caches.delete(name)));
-  }
-
   async #load(url: string, ext?: string): Promise<JsonAsset | TextAsset | SpriteFrame> {
     const ending = ext ?? /\.(\w+)(?:[?#]|$)/.exec(url.replace(/[?#].*/, ''))?.[0] ?? '';
     const kind = kinds[ending.replace('.', '').toLowerCase()] ?? 'picture';
@@ -61,10 +57,10 @@ class Remote {
 export const remote = new Remote();
 
 async function fetchFromWeb(url: string, kind: Kind): Promise<string | RemotePicture> {
-  if (kind === 'picture') return (await loadImage(url)) ?? { width: 1, height: 1 };
-  const answer = await fetch(url, { cache: 'no-store' });
-  if (!answer.ok) throw new Error(`${url}: ${answer.status} ${answer.statusText}`);
-  return answer.text();
+  if (kind === 'picture') return host.loadImage(url);
+  const { ok, status, text } = await host.request({ url }).reply;
+  if (!ok) throw new Error(`${url} answers ${status}`);
+  return text;
 }
 
 function withinLimit<T>(url: string, work: Promise<T>): Promise<T> {
@@ -75,10 +71,7 @@ function withinLimit<T>(url: string, work: Promise<T>): Promise<T> {
 }
 
 function toFrame(url: string, picture: RemotePicture): SpriteFrame {
-  const source =
-    typeof HTMLImageElement !== 'undefined' && picture instanceof HTMLImageElement
-      ? new ImageSource({ resource: picture, autoGenerateMipmaps: true })
-      : Texture.EMPTY.source;
+  const source = new ImageSource({ resource: picture as Pixels, autoGenerateMipmaps: true });
   const { width, height } = picture;
   return new SpriteFrame(url, new Texture({ source, frame: new Rectangle(0, 0, width, height) }));
 }

@@ -1,6 +1,7 @@
 import { host } from './host';
+import type { Speaker } from './hostMedia';
 
-/** A decoded sound. Without a screen it is only a name. */
+/** A decoded sound. Without speakers it is only a name. */
 export class AudioClip {
   constructor(
     readonly name: string,
@@ -8,12 +9,7 @@ export class AudioClip {
   ) {}
 
   static async load(name: string, url: string): Promise<AudioClip> {
-    if (typeof OfflineAudioContext === 'undefined') return new AudioClip(name);
-    const answer = await fetch(url);
-    if (!answer.ok) throw new Error(`${url} answers ${answer.status}`);
-    // The speakers may still be locked, so they are not asked to decode.
-    const decoder = new OfflineAudioContext(1, 1, 44100);
-    return new AudioClip(name, await decoder.decodeAudioData(await answer.arrayBuffer()));
+    return new AudioClip(name, await host.speakers?.decode(url));
   }
 }
 
@@ -23,57 +19,27 @@ export class SpokenClip extends AudioClip {
     name: string,
     recording: AudioClip | null,
     readonly words: string,
-    readonly speaker: { language: string; pitch: number; rate: number },
+    readonly speaker: Speaker,
   ) {
     super(name, recording?.samples);
   }
 
   /** False where there is no voice for the words. */
   speak(volume: number): boolean {
-    if (!speakers || typeof speechSynthesis === 'undefined') return false;
-    const { language, pitch, rate } = this.speaker;
-    const voice = speechSynthesis.getVoices().find(({ lang }) => lang.startsWith(language));
-    if (!voice) return false;
-    const speech = new SpeechSynthesisUtterance(this.words);
-    Object.assign(speech, { voice, lang: voice.lang, pitch, rate, volume: Math.min(volume, 1) });
-    // The latest call counts: a queue of old ones would lag behind the play.
-    speechSynthesis.cancel();
-    speechSynthesis.speak(speech);
-    return true;
+    return host.speakers?.speak?.(this.words, this.speaker, volume) ?? false;
   }
 }
 
-/** There from the first touch on: browsers let no page make a sound before. */
-let speakers: { context: AudioContext; input: AudioNode } | null = null;
-
-function unlock(): void {
-  if (!speakers) {
-    const context = new AudioContext();
-    // Many effects sound at once, some louder than recorded.
-    const limiter = new DynamicsCompressorNode(context, { threshold: -8, ratio: 12, attack: 0.002 });
-    limiter.connect(context.destination);
-    speakers = { context, input: limiter };
-    host.onHide(() => void context.suspend());
-    host.onShow(() => void context.resume());
-  }
-  const { context } = speakers;
-  void context.resume().then(() => {
-    if (context.state !== 'running') return;
-    for (const event of unlockingEvents) document.removeEventListener(event, unlock, true);
-    music.resume();
-  });
-}
-
-const unlockingEvents = ['pointerdown', 'pointerup', 'keydown'];
-if (typeof AudioContext !== 'undefined') {
-  for (const event of unlockingEvents) document.addEventListener(event, unlock, true);
-}
-
-function emit(clip: AudioClip | null, volume: number, loop: boolean) {
-  if (!speakers || !clip?.samples) return null;
-  const source = new AudioBufferSourceNode(speakers.context, { buffer: clip.samples, loop });
-  const gain = new GainNode(speakers.context, { gain: volume });
-  source.connect(gain).connect(speakers.input);
+function emit({ samples }: AudioClip, volume: number, loop: boolean) {
+  const input = host.speakers?.input;
+  if (!input || !samples) return null;
+  const source = input.context.createBufferSource();
+  source.buffer = samples;
+  source.loop = loop;
+  const gain = input.context.createGain();
+  gain.gain.value = volume;
+  source.connect(gain);
+  gain.connect(input);
   source.start();
   return { source, gain };
 }
@@ -116,7 +82,7 @@ class Music {
   play(): void {
     this.stop();
     this.playing = this.clip !== null;
-    this.resume();
+    this.#sound();
   }
 
   stop(): void {
@@ -125,14 +91,12 @@ class Music {
     this.#sounding = null;
   }
 
-  /** Sounds at last, if it was waiting. */
-  resume(): void {
-    if (!this.playing || this.#sounding) return;
+  #sound(): void {
+    if (!this.playing || !this.clip || this.#sounding) return;
     const sounding = emit(this.clip, this.#volume, this.loop);
     this.#sounding = sounding;
-    sounding?.source.addEventListener('ended', () => {
-      if (this.#sounding === sounding) this.stop();
-    });
+    if (sounding) sounding.source.onended = () => this.#sounding === sounding && this.stop();
+    else if (host.speakers) host.speakers.onUnlocked = () => this.#sound();
   }
 }
 

@@ -1,4 +1,4 @@
-import { Component, remote } from '../engine';
+import { Component, host } from '../engine';
 
 /** Repairs a broken installation: what was downloaded is thrown away and fetched again. */
 export class FixGameButton extends Component {
@@ -14,7 +14,7 @@ export class FixGameButton extends Component {
   }
 
   #fix(): void {
-    remote.clearDownloads();
+    host.clearDownloads();
     appContext.sdk.showModal('', '请重新进入游戏', () => appContext.sdk.exitProgram(), null, false);
   }
 }

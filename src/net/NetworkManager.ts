@@ -1,5 +1,6 @@
 import { LoadStatics } from '../core/LoadStatics';
 import { LogUtil } from '../core/log/LogUtil';
+import { host } from '../engine';
 import { PacketGroupCodec } from './codec/PacketGroupCodec';
 import type { Cmd } from './messages';
 import { Server } from './Server';
@@ -12,7 +13,7 @@ import type { SocketFactory } from './SocketClient';
  */
 export class NetworkManager {
   /** Tests put another kind of socket here. */
-  openSocket: SocketFactory = (url) => new WebSocket(url);
+  openSocket: SocketFactory = (url) => host.openSocket(url);
 
   readonly #codec = new PacketGroupCodec();
   readonly #servers = new Map<ServerType, Server>();

@@ -1,30 +1,12 @@
 import { LogUtil } from '../core/log/LogUtil';
-import { host } from '../engine';
+import { host, type Socket, SocketState } from '../engine';
 import type { ICmdCodec } from './codec/PacketGroupCodec';
 import { ZlibUtil } from './codec/ZlibUtil';
 import type { Cmd } from './messages';
 
-/** The part of a WebSocket that the client uses. */
-export type Socket = Pick<
-  WebSocket,
-  | 'binaryType'
-  | 'readyState'
-  | 'url'
-  | 'protocol'
-  | 'onopen'
-  | 'onmessage'
-  | 'onclose'
-  | 'onerror'
-  | 'send'
-  | 'close'
->;
-
 export type SocketFactory = (url: string) => Socket;
 
-const CONNECTING = 0;
-const OPEN = 1;
-const CLOSING = 2;
-const CLOSED = 3;
+const { CONNECTING, OPEN, CLOSING, CLOSED } = SocketState;
 const NO_SOCKET = -1;
 
 /** One WebSocket: packets in, packet groups out. It connects at once and never again. */

@@ -3,6 +3,7 @@ import { DataRepositoryManager } from '../core/data/DataRepositoryManager';
 import { LoadStatics } from '../core/LoadStatics';
 import { TaskManager } from '../core/task/TaskManager';
 import { startCore } from '../core/testing';
+import type { Socket } from '../engine';
 import { LoadPanel } from '../login/LoadPanel';
 import { CmdBuilder } from './CmdBuilder';
 import { CmdHandlerManager } from './CmdHandlerManager';
@@ -11,7 +12,6 @@ import { LoginCmdBuilder } from './LoginCmdBuilder';
 import { Cmd } from './messages';
 import { NetworkDataFactory } from './NetworkDataFactory';
 import { NetworkManager } from './NetworkManager';
-import type { Socket } from './SocketClient';
 
 /** A socket whose server is the test. */
 export class FakeSocket {

@@ -1,5 +1,5 @@
 import { LogUtil } from '../core/log/LogUtil';
-import { contain, host } from '../engine';
+import { contain, host, type PendingReply } from '../engine';
 import type { Answer } from './ISdk';
 
 /** Milliseconds. */
@@ -22,20 +22,14 @@ export function sendRequest<T>(
     if (answer) contain('answer to a request', () => answer(code, reply));
   };
 
-  let request: Request;
-  const abort = new AbortController();
+  let request: PendingReply;
   try {
     const url = encodeURI(address);
     if (method === 'POST') LogUtil.log('post url:', url);
-    const headers = new Headers();
-    if (host.isNative) headers.set('Accept-Encoding', 'gzip,deflate');
-    if (method === 'POST') headers.set('Content-Type', 'application/json');
-    request = new Request(url, {
-      method,
-      headers,
-      body: body ? JSON.stringify(body) : null,
-      signal: abort.signal,
-    });
+    const headers: Record<string, string> = {};
+    if (host.isNative) headers['Accept-Encoding'] = 'gzip,deflate';
+    if (method === 'POST') headers['Content-Type'] = 'application/json';
+    request = host.request({ url, method, headers, body: body ? JSON.stringify(body) : undefined });
   } catch (error) {
     LogUtil.log('httpPost fail:', error);
     answerOnce(1, null);
@@ -43,13 +37,12 @@ export function sendRequest<T>(
   }
 
   const watchdog = host.setTimer(() => {
-    abort.abort();
     answerOnce(-1, null);
+    request.abort();
   }, TIMEOUT);
   const receive = async () => {
-    const response = await fetch(request);
-    if (!response.ok) return;
-    const text = await response.text();
+    const { ok, text } = await request.reply;
+    if (!ok) return;
     host.clearTimer(watchdog);
     const reply = parse<T>(text);
     if (reply === undefined) answerOnce(-1, null);
@@ -59,7 +52,7 @@ export function sendRequest<T>(
     }
   };
   // A broken connection is left to the watchdog, like any other reply that is none.
-  receive().catch((error) => !abort.signal.aborted && LogUtil.warn('no reply:', error));
+  receive().catch((error) => !isAnswered && LogUtil.warn('no reply:', error));
 }
 
 function parse<T>(text: string): T | undefined {

@@ -1,8 +1,8 @@
 import type { Scheduler } from '../../server/clock';
 import type { Link } from '../../server/links';
 import type { GameServer } from '../../server/server';
-import { host } from '../../src/engine';
-import type { Socket, SocketFactory } from '../../src/net/SocketClient';
+import { host, type Socket, SocketState } from '../../src/engine';
+import type { SocketFactory } from '../../src/net/SocketClient';
 
 /** The client's clock for the server: both move together, and only when a test steps them. */
 export const clientTime: Scheduler = {
@@ -15,17 +15,15 @@ export const clientTime: Scheduler = {
 
 /** Lets the client reach a game server in the same process, whatever machine the address names. */
 export function linkTo(server: GameServer): SocketFactory {
-  return (url) => new MemorySocket(server, url) as unknown as Socket;
+  return (url) => new MemorySocket(server, url);
 }
 
-const CONNECTING = 0;
-const OPEN = 1;
-const CLOSED = 3;
+const { CONNECTING, OPEN, CLOSED } = SocketState;
 
 /** As a real socket, it opens, receives and closes later, never within a call. */
-class MemorySocket {
+class MemorySocket implements Socket {
   binaryType = 'arraybuffer';
-  readyState = CONNECTING;
+  readyState: number = CONNECTING;
   readonly protocol = '';
   onopen: (() => void) | null = null;
   onmessage: ((event: { data: unknown }) => void) | null = null;

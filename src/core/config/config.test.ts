@@ -81,17 +81,11 @@ describe('the launch', () => {
   });
 
   it('tells the player when it cannot go on', async () => {
-    const shown: string[] = [];
-    vi.stubGlobal('document', {
-      getElementById: () => shown[0],
-      createElement: () => ({ style: {} }),
-      body: { append: (button: { textContent: string }) => shown.push(button.textContent) },
-    });
+    const offerRestart = vi.spyOn(core.host, 'offerRestart');
     setResources({ assets: {} });
     helper.init();
     await settled();
-    expect(shown).toEqual(['加载资源失败,点击确认重试']);
-    vi.stubGlobal('document', undefined);
+    expect(offerRestart).toHaveBeenCalledWith('加载资源失败,点击确认重试');
   });
 
   it('stores the sound switches before their file is in', () => {

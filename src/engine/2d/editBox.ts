@@ -1,8 +1,10 @@
+import { host } from '../host';
+import type { TextEditor } from '../hostOverlays';
 import type { Color } from '../math';
 import { Node } from '../node';
 import { screen } from '../screen';
+import { boxOnScreen } from './boxOnScreen';
 import { Label } from './label';
-import { layOver } from './pageElement';
 import { sizeOf } from './size2d';
 import { textDefaults } from './textMetrics';
 import { TouchTarget } from './touch';
@@ -11,8 +13,7 @@ import { TouchTarget } from './touch';
 const INDENT = 12;
 
 /**
- * A line of text that the player writes. A touch lays an input element of the page over it; without a page,
- * `string` is all there is.
+ * A line of text that the player writes. A touch asks the host for its means of typing.
  *
  * `<EditBox width={300} height={56} placeholder="请输入手机号" fontSize={26} color={colours.ink} />`
  */
@@ -25,7 +26,7 @@ export class EditBox extends TouchTarget {
 
   #string = '';
   #label: Label | null = null;
-  #element: HTMLInputElement | null = null;
+  #editor: TextEditor | null = null;
 
   /** Exactly what was typed. */
   get string(): string {
@@ -34,7 +35,7 @@ export class EditBox extends TouchTarget {
 
   set string(string: string) {
     this.#string = string;
-    if (this.#element && this.#element.value !== string) this.#element.value = string;
+    this.#editor?.setText(string);
     this.#show();
   }
 
@@ -51,35 +52,23 @@ export class EditBox extends TouchTarget {
   }
 
   override onTouchEnd(): void {
-    if (typeof document === 'undefined' || this.#element) return;
-    const element = document.createElement('input');
-    this.#element = element;
-    element.value = this.#string;
-    if (this.maxLength > 0) element.maxLength = this.maxLength;
-    Object.assign(element.style, {
-      boxSizing: 'border-box',
-      padding: `0 ${INDENT * screen.scale}px`,
+    this.#editor ??= host.editText({
+      text: this.#string,
+      maxLength: this.maxLength,
       font: `${this.fontSize * screen.scale}px ${textDefaults.fontFamily}`,
-      border: 'none',
-      outline: 'none',
-      background: 'transparent',
-      color: `rgb(${this.color.r} ${this.color.g} ${this.color.b})`,
+      color: this.#label?.color ?? this.color,
+      indent: INDENT * screen.scale,
+      onChange: (text) => {
+        this.string = text;
+      },
+      onEnd: () => this.#close(),
     });
-    element.addEventListener('input', () => {
-      this.string = element.value;
-    });
-    element.addEventListener('keydown', ({ key }) => {
-      if (key === 'Enter') element.blur();
-    });
-    element.addEventListener('blur', () => this.#close());
-    layOver(element, this.node);
-    document.body.append(element);
-    element.focus();
+    this.update();
     this.#show();
   }
 
   override update(): void {
-    if (this.#element) layOver(this.#element, this.node);
+    this.#editor?.place(boxOnScreen(this.node));
   }
 
   override onDisable(): void {
@@ -88,15 +77,15 @@ export class EditBox extends TouchTarget {
   }
 
   #close(): void {
-    const element = this.#element;
-    this.#element = null;
-    element?.remove();
+    const editor = this.#editor;
+    this.#editor = null;
+    editor?.close();
     this.#show();
   }
 
   #show(): void {
     if (!this.#label) return;
-    this.#label.string = this.#element ? '' : this.#string || this.placeholder;
+    this.#label.string = this.#editor?.fillsBox ? '' : this.#string || this.placeholder;
     // A prefab may have written the colour as text, which the label understands.
     this.#label.color = this.color;
     if (!this.#string) this.#label.color = { ...this.#label.color, a: 128 };

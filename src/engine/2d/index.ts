@@ -1,4 +1,5 @@
 export { Animation, type Clip } from './animation';
+export { boxOnScreen } from './boxOnScreen';
 export { Button } from './button';
 export { EditBox } from './editBox';
 export { Effect, type EffectAnimation, EffectData } from './effect';

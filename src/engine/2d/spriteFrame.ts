@@ -1,5 +1,6 @@
 import { ImageSource, Rectangle, Texture } from 'pixi.js';
 import { reportError } from '../errors';
+import { host } from '../host';
 
 /** Widths of the borders that keep their size when the picture is stretched: left, top, right, bottom. */
 export type Slice = readonly [number, number, number, number];
@@ -53,21 +54,10 @@ export async function loadSheet(manifest: SheetManifest, imageUrl: string): Prom
     frames.set(name, new SpriteFrame(name, texture, slice as Slice | undefined));
     return texture;
   });
-  const image = await loadImage(imageUrl);
-  if (!image) return;
+  const image = await host.loadImage(imageUrl);
   const source = new ImageSource({ resource: image, resolution: scale, autoGenerateMipmaps: true });
   for (const texture of textures) {
     texture.source = source;
     texture.update();
   }
-}
-
-/** Null where there is no screen. */
-export async function loadImage(url: string): Promise<HTMLImageElement | null> {
-  if (typeof Image === 'undefined') return null;
-  const image = new Image();
-  image.crossOrigin = 'anonymous';
-  image.src = url;
-  await image.decode();
-  return image;
 }

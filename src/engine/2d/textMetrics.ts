@@ -1,4 +1,5 @@
 import { CanvasTextMetrics, TextStyle } from 'pixi.js';
+import { host } from '../host';
 import { type Color, color } from '../math';
 import { toTint } from './picture';
 
@@ -34,6 +35,8 @@ export const textDefaults = { fontFamily: 'sans-serif' };
 /** Changes when glyphs have arrived, so that everything is measured and drawn afresh. */
 let glyphSet = 0;
 const styles = new Map<string, TextStyle>();
+/** What the host calls the fonts that were added. */
+const hostFamilies = new Map<string, string>();
 
 /** Equal looks share one style, and so equal texts share one texture. */
 export function styleOf(face: TypeFace, fill: Color, lineHeight: number, align: Align): TextStyle {
@@ -47,7 +50,10 @@ export function styleOf(face: TypeFace, fill: Color, lineHeight: number, align: 
   let style = styles.get(key);
   if (!style) {
     style = new TextStyle({
-      fontFamily: [...fontFamily.split(/\s*,\s*/), `glyphs-${glyphSet}`],
+      fontFamily: [
+        ...fontFamily.split(/\s*,\s*/).map((family) => hostFamilies.get(family) ?? family),
+        `glyphs-${glyphSet}`,
+      ],
       fontSize,
       fontWeight: bold ? 'bold' : 'normal',
       letterSpacing,
@@ -121,25 +127,36 @@ export function breakLines<T extends Part>(parts: T[], limit: number, letterSpac
 
 const wanted = new Map<string, Set<string>>();
 
-/** Font files hold part of the signs each; the browser fetches one when somebody asks for its signs. */
+/** Font files may hold part of the signs each; the host fetches one when somebody asks for its signs. */
 export function loadGlyphs(fontFamily: string, text: string): void {
-  const fonts = globalThis.document?.fonts;
-  if (!fonts) return;
+  if (!host.fonts.fetchGlyphs) return;
   const family = fontFamily || textDefaults.fontFamily;
   const known = wanted.get(family) ?? new Set();
   wanted.set(family, known);
   const fresh = [...text].filter((sign) => !known.has(sign));
   if (fresh.length === 0) return;
   for (const sign of fresh) known.add(sign);
-  fonts.load(`20px ${family}`, fresh.join('')).catch(() => {});
+  host.fonts.fetchGlyphs(family, fresh.join(''));
 }
+
+/** Makes a font file the family of that name. */
+export async function addFont(family: string, url: string): Promise<void> {
+  const given = await host.fonts.add(family, url);
+  if (given === family) return;
+  hostFamilies.set(family, given);
+  renewGlyphs();
+}
+
+const glyphListeners: Array<() => void> = [];
 
 /** Calls back when texts must be measured and drawn again, because letters of their own font have come. */
 export function onGlyphs(renew: () => void): void {
-  globalThis.document?.fonts?.addEventListener('loadingdone', () => {
-    glyphSet++;
-    styles.clear();
-    CanvasTextMetrics.clearMetrics();
-    renew();
-  });
+  glyphListeners.push(renew);
+}
+
+export function renewGlyphs(): void {
+  glyphSet++;
+  styles.clear();
+  CanvasTextMetrics.clearMetrics();
+  for (const renew of glyphListeners) renew();
 }

@@ -1,5 +1,5 @@
 import { CanvasTextMetrics, type Container, Text } from 'pixi.js';
-import type { Size } from '../host';
+import { host, type Size } from '../host';
 import type { Color } from '../math';
 import { root } from '../scenes';
 import { screen } from '../screen';
@@ -119,7 +119,7 @@ export abstract class TextPicture extends Picture implements TypeFace {
 
 /** Pixels of a text's texture to a design unit. */
 function textResolution(): number {
-  return Math.min(globalThis.devicePixelRatio ?? 1, 2) * Math.max(screen.scale, 0.5);
+  return Math.min(host.pixelRatio, 2) * Math.max(screen.scale, 0.5);
 }
 
 function renewTexts(): void {

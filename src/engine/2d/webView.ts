@@ -1,17 +1,19 @@
 import { Component } from '../component';
 import { callHandlers, type Handlers } from '../handler';
-import { layOver } from './pageElement';
+import { host } from '../host';
+import type { Overlay } from '../hostOverlays';
+import { boxOnScreen } from './boxOnScreen';
 
 /**
- * Shows a web page over the box of its node: `<WebView width={900} height={500} url="https://…" />`. Without a
- * page of its own around it, it shows nothing.
+ * Shows a web page over the box of its node: `<WebView width={900} height={500} url="https://…" />`. On a
+ * host without `showPage` it shows nothing.
  */
 export class WebView extends Component {
   /** Called with the web view. */
   onLoaded: Handlers = null;
   onError: Handlers = null;
   #url = '';
-  #frame: HTMLIFrameElement | null = null;
+  #page: Overlay | undefined;
 
   get url(): string {
     return this.#url;
@@ -20,8 +22,7 @@ export class WebView extends Component {
   set url(url: string) {
     if (url === this.#url) return;
     this.#url = url;
-    if (this.#frame) this.#frame.src = url;
-    else if (this.isLive) this.#open();
+    if (this.isLive) this.#open();
   }
 
   override onEnable(): void {
@@ -29,23 +30,21 @@ export class WebView extends Component {
   }
 
   override lateUpdate(): void {
-    if (this.#frame) layOver(this.#frame, this.node);
+    this.#page?.place(boxOnScreen(this.node));
   }
 
   override onDisable(): void {
-    this.#frame?.remove();
-    this.#frame = null;
+    this.#page?.close();
+    this.#page = undefined;
   }
 
   #open(): void {
-    if (typeof document === 'undefined' || !this.#url) return;
-    const frame = document.createElement('iframe');
-    this.#frame = frame;
-    frame.style.border = 'none';
-    frame.addEventListener('load', () => callHandlers(this.onLoaded, this));
-    frame.addEventListener('error', () => callHandlers(this.onError, this));
-    frame.src = this.#url;
-    layOver(frame, this.node);
-    document.body.append(frame);
+    this.onDisable();
+    if (!this.#url) return;
+    this.#page = host.showPage?.(this.#url, {
+      onLoaded: () => callHandlers(this.onLoaded, this),
+      onError: () => callHandlers(this.onError, this),
+    });
+    this.lateUpdate();
   }
 }

@@ -1,30 +1,38 @@
-const hasScreen = typeof document !== 'undefined';
+import { host } from '../host';
+import type { Pixels } from '../hostMedia';
+
+/** How a texture is drawn, and on how many pixels. */
+export interface TextureDrawing {
+  width: number;
+  height: number;
+  draw(context: CanvasRenderingContext2D): void;
+}
 
 /**
- * A picture for the surface of models. Made from an address, or from a function that draws it when it is first
+ * A picture for the surface of models. Made from an address, or from a drawing that is done when it is first
  * needed; it holds no drawing library, so that lists of assets can name textures without loading one.
  */
 export class Texture {
-  #image: TexImageSource | null = null;
+  #image: Pixels | null = null;
 
   constructor(
     /** What lists are searched by. */
     readonly name: string,
-    private readonly source: string | (() => TexImageSource),
+    private readonly source: string | TextureDrawing,
   ) {}
 
-  /** Null until it has been fetched, and without a screen. */
-  get image(): TexImageSource | null {
-    if (!this.#image && hasScreen && typeof this.source === 'function') this.#image = this.source();
+  /** Null until it has been fetched. */
+  get image(): Pixels | null {
+    if (!this.#image && typeof this.source !== 'string') {
+      const canvas = host.createCanvas(this.source.width, this.source.height);
+      this.source.draw(canvas.getContext('2d') as CanvasRenderingContext2D);
+      this.#image = canvas;
+    }
     return this.#image;
   }
 
   async load(): Promise<this> {
-    if (this.#image || !hasScreen || typeof this.source !== 'string') return this;
-    const image = new Image();
-    image.src = this.source;
-    await image.decode();
-    this.#image = image;
+    if (typeof this.source === 'string') this.#image ??= await host.loadImage(this.source);
     return this;
   }
 }

@@ -1,5 +1,9 @@
-// Lets the drawing library load in Node. Must be imported before anything that imports it.
+// Lets the drawing library load in Node, and gives the game a host. Must be imported before anything that imports it.
 import { createCanvas, Image } from '@napi-rs/canvas';
+import { setHost } from '../host';
+import { HeadlessHost } from './host';
+
+setHost(new HeadlessHost());
 
 Object.defineProperty(globalThis, 'navigator', {
   configurable: true,

@@ -10,11 +10,7 @@ const cell = 128;
 const size = 1.9;
 
 /** The bubbles of the interface's sheet, side by side on a texture of their own. */
-function drawMarks(): HTMLCanvasElement {
-  const canvas = document.createElement('canvas');
-  canvas.width = cell * kinds.length;
-  canvas.height = cell;
-  const context = canvas.getContext('2d') as CanvasRenderingContext2D;
+function drawMarks(context: CanvasRenderingContext2D): void {
   kinds.forEach((kind, i) => {
     const texture = frame(`hint/${kind}`)?.texture;
     if (!texture) return;
@@ -29,7 +25,6 @@ function drawMarks(): HTMLCanvasElement {
     const left = (i + 0.5) * cell - (width * scale) / 2;
     context.drawImage(resource, x, y, width, height, left, 0, width * scale, height * scale);
   });
-  return canvas;
 }
 
 const geometry = new PlaneGeometry(size, size).translate(0, tileSize.length / 2 + size / 2 - 0.1, 0);
@@ -42,7 +37,7 @@ const forms: Form[] = kinds.map((name, i) => ({ name, geometry, shift: [i / kind
 const material = new Material({
   unlit: true,
   transparent: true,
-  mainTexture: new Texture('ready marks', drawMarks),
+  mainTexture: new Texture('ready marks', { width: cell * kinds.length, height: cell, draw: drawMarks }),
 });
 
 /** A bubble over a tile of the own hand: its discard leaves the hand ready, for a big win, or for many tiles. */

@@ -2,6 +2,9 @@ import { Component, type Node, type NodeProps, Sprite, type SpriteFrame, screen 
 import { BACKDROP_LAYER } from '../../engine/2d/body2d';
 import { frames, loadSheet } from '../../engine/2d/spriteFrame';
 import { type Camera, type Form, Material, Mesh } from '../../engine/3d';
+import picture4101 from './pictures/table-4101.webp?url';
+import picture4102 from './pictures/table-4102.webp?url';
+import picture4103 from './pictures/table-4103.webp?url';
 import { felt, surface } from './table';
 
 // The empty table never changes, so it lies below the 3D picture as a picture of its own. `tools/table-pictures.ts`
@@ -17,17 +20,13 @@ const focalLength = (height: number, fov: number) => height / 2 / Math.tan((fov 
 const focal = focalLength(750, 30);
 export const pictureFov = (Math.atan(pictureSize.height / 2 / focal) * 360) / Math.PI;
 
-const urls = [
-  new URL('./pictures/table-4101.webp', import.meta.url),
-  new URL('./pictures/table-4102.webp', import.meta.url),
-  new URL('./pictures/table-4103.webp', import.meta.url),
-];
+const urls = [picture4101, picture4102, picture4103];
 
 /** Pictures of the table by the code of its cloth minus 4101. Each appears as soon as it has been fetched. */
 export function loadTablePictures(): { frames: SpriteFrame[]; isDrawn: Promise<unknown> } {
   const box = { x: 0, y: 0, w: pictureSize.width * scale, h: pictureSize.height * scale };
   const names = urls.map((_, i) => `table/${4101 + i}`);
-  const loads = urls.map((url, i) => loadSheet({ image: '', scale, frames: { [names[i]]: box } }, url.href));
+  const loads = urls.map((url, i) => loadSheet({ image: '', scale, frames: { [names[i]]: box } }, url));
   return { frames: names.map((name) => frames.get(name) as SpriteFrame), isDrawn: Promise.all(loads) };
 }
 

@@ -87,11 +87,7 @@ const barPlaces = [
   [8, 80, 1],
 ];
 
-function drawNumber(value: number): HTMLCanvasElement {
-  const canvas = document.createElement('canvas');
-  canvas.width = 128;
-  canvas.height = 96 + 32;
-  const context = canvas.getContext('2d') as CanvasRenderingContext2D;
+function drawNumber(context: CanvasRenderingContext2D, value: number): void {
   const text = String(value);
   context.lineCap = 'round';
   context.lineWidth = 11;
@@ -109,13 +105,13 @@ function drawNumber(value: number): HTMLCanvasElement {
       context.stroke();
     });
   });
-  return canvas;
 }
 
 /** Entry n − 1 shows the number n. */
 export const countdownTextures = Array.from(
   { length: 60 },
-  (_, i) => new Texture(String(i + 1), () => drawNumber(i + 1)),
+  (_, i) =>
+    new Texture(String(i + 1), { width: 128, height: 128, draw: (context) => drawNumber(context, i + 1) }),
 );
 
 /** The number in the middle of the compass. Put it beside the compass, not on it: it never turns. */

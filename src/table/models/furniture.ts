@@ -1,10 +1,8 @@
 import { Texture } from '../../engine/3d';
+import picture from '../../generated/art/furniture.webp?url';
 
 /** Compass, lights, dice and arrow on one texture. */
-export const furniture = new Texture(
-  'furniture',
-  new URL('../../generated/art/furniture.webp', import.meta.url).href,
-);
+export const furniture = new Texture('furniture', picture);
 
 const textureSize = 1024;
 /** The drawing starts this far inside the texture's edge. */

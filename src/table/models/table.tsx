@@ -1,5 +1,9 @@
 import { Animation, attach, color, type Node } from '../../engine';
 import { type Form, Material, Mesh, Node3D, Texture } from '../../engine/3d';
+import cloth4101 from '../../generated/art/cloth-4101.webp?url';
+import cloth4102 from '../../generated/art/cloth-4102.webp?url';
+import cloth4103 from '../../generated/art/cloth-4103.webp?url';
+import floorPicture from '../../generated/art/floor.webp?url';
 import { flat, roundEdge, slab } from './slab';
 
 /** The height of the cloth below the middle of the tiles that lie on it. */
@@ -9,14 +13,10 @@ export const surface = -0.9;
 const clothHalf = 39.6;
 const tableHalf = 45;
 
-const cloth = (code: number, url: URL) => new Texture(String(code), url.href);
+const cloth = (code: number, url: string) => new Texture(String(code), url);
 
 /** The cloths that players choose from, by code minus 4101. */
-export const clothTextures = [
-  cloth(4101, new URL('../../generated/art/cloth-4101.webp', import.meta.url)),
-  cloth(4102, new URL('../../generated/art/cloth-4102.webp', import.meta.url)),
-  cloth(4103, new URL('../../generated/art/cloth-4103.webp', import.meta.url)),
-];
+export const clothTextures = [cloth(4101, cloth4101), cloth(4102, cloth4102), cloth(4103, cloth4103)];
 
 /** Set another of `clothTextures` as its main texture to change the cloth. */
 export const clothMaterial = new Material({ roughness: 1, mainTexture: clothTextures[0] });
@@ -68,7 +68,7 @@ const inlay: Form = {
 };
 
 const floor: Form = { name: 'floor', geometry: flat(420, 420) };
-const floorTexture = new Texture('floor', new URL('../../generated/art/floor.webp', import.meta.url).href);
+const floorTexture = new Texture('floor', floorPicture);
 const boards = new Material({ unlit: true, mainTexture: floorTexture });
 
 /** The walls rise through slots in the cloth, which are open for as long as that takes. */

@@ -1,5 +1,6 @@
 import { BufferAttribute } from 'three';
 import { type Form, Material, Texture } from '../../engine/3d';
+import tilePicture from '../../generated/art/tiles3d.webp?url';
 import { type Ring, roundEdge, slab } from './slab';
 import { atlasSize, backCell, cellCorner, face, faceCodes } from './tile-atlas';
 
@@ -60,10 +61,7 @@ export function tileForm(code: number): Form | undefined {
   return tileForms[faceCodes.indexOf(code as (typeof faceCodes)[number])];
 }
 
-export const tileTexture = new Texture(
-  '4201',
-  new URL('../../generated/art/tiles3d.webp', import.meta.url).href,
-);
+export const tileTexture = new Texture('4201', tilePicture);
 
 /** Every ordinary tile wears it: another texture here changes them all. */
 export const normalTile = new Material({ roughness: 0.32, mainTexture: tileTexture });

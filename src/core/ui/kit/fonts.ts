@@ -1,4 +1,4 @@
-import { loadGlyphs, textDefaults } from '../../../engine/2d/textMetrics';
+import { addFont, loadGlyphs, textDefaults } from '../../../engine/2d/textMetrics';
 import brush from '../../../generated/fonts/brush.woff2?url';
 import characters from '../../../generated/fonts/characters.json';
 import letters from '../../../generated/fonts/letters.woff2?url';
@@ -9,26 +9,18 @@ import { fonts } from './type';
 /** Before the first text is drawn. */
 const early = { GameTitle: title, GameLetters: letters, GameText: text };
 
-/**
- * Makes the game's own characters ready and the text face the standard one. Where there is no page, texts are
- * measured with whatever is there.
- */
+/** Makes the game's own characters ready and the text face the standard one. */
 export async function loadFonts(): Promise<void> {
   textDefaults.fontFamily = fonts.text;
-  if (!globalThis.document?.fonts) return;
   await Promise.all(Object.entries(early).map(([family, url]) => addFont(family, url)));
   // From here on only characters that the game itself never writes are asked for. They stand in players' names.
   for (const family of [fonts.text, fonts.title]) loadGlyphs(family, characters);
-  void import('@fontsource/noto-sans-sc/500.css');
 }
+
+let hasBrush = false;
 
 /** For the table: the brush has few words, but large ones. */
 export async function loadBrush(): Promise<void> {
-  if (globalThis.document?.fonts) await addFont('GameBrush', brush);
-}
-
-async function addFont(family: string, url: string): Promise<void> {
-  const font = new FontFace(family, `url(${url})`);
-  document.fonts.add(font);
-  await font.load();
+  if (!hasBrush) await addFont('GameBrush', brush);
+  hasBrush = true;
 }

@@ -4,17 +4,14 @@ const SIZE = 64;
 
 /** From the tip of the nail to its root. */
 function polish(code: number, tip: string, root: string): Texture {
-  return new Texture(String(code), () => {
-    const canvas = document.createElement('canvas');
-    canvas.width = canvas.height = SIZE;
-    const context = canvas.getContext('2d') as CanvasRenderingContext2D;
+  const draw = (context: CanvasRenderingContext2D) => {
     const shades = context.createLinearGradient(0, 0, 0, SIZE);
     shades.addColorStop(0, tip);
     shades.addColorStop(1, root);
     context.fillStyle = shades;
     context.fillRect(0, 0, SIZE, SIZE);
-    return canvas;
-  });
+  };
+  return new Texture(String(code), { width: SIZE, height: SIZE, draw });
 }
 
 export const plainPolish = polish(3400, '#fbd9cc', '#f3b8a4');

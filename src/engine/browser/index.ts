@@ -1,0 +1,14 @@
+import { renewGlyphs } from '../2d/textMetrics';
+import { type DrawingOptions, startDrawing } from '../drawing';
+import { runFrames } from '../frameLoop';
+import { listenToPointer } from './pointer';
+
+/** Fills the page with the game's canvas and starts the frame loop. */
+export async function startBrowser(parent: HTMLElement, options: DrawingOptions = {}): Promise<void> {
+  document.fonts.addEventListener('loadingdone', renewGlyphs);
+  const { renderer, resize } = await startDrawing({ autoDensity: true, ...options });
+  parent.append(renderer.canvas);
+  window.addEventListener('resize', resize);
+  listenToPointer(renderer.canvas);
+  runFrames({ requestFrame: (run) => requestAnimationFrame(run), isHidden: () => document.hidden });
+}

@@ -1,0 +1,27 @@
+import type { Fonts, Media } from '../hostMedia';
+import { PageSpeakers } from './speakers';
+
+const fonts: Fonts = {
+  async add(family, url) {
+    const font = new FontFace(family, `url(${url})`);
+    document.fonts.add(font);
+    await font.load();
+    return family;
+  },
+  fetchGlyphs(families, text) {
+    document.fonts.load(`20px ${families}`, text).catch(() => {});
+  },
+};
+
+export const pageMedia = (): Media => ({
+  createCanvas: (width, height) => Object.assign(document.createElement('canvas'), { width, height }),
+  async loadImage(url) {
+    const image = new Image();
+    image.crossOrigin = 'anonymous';
+    image.src = url;
+    await image.decode();
+    return image;
+  },
+  fonts,
+  speakers: typeof AudioContext === 'undefined' ? null : new PageSpeakers(),
+});

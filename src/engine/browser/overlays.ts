@@ -1,0 +1,77 @@
+import type { Overlay, Overlays, TextEditor, TextField } from '../hostOverlays';
+
+/** Lays an element of the page over the game's picture. */
+function layOver(element: HTMLElement): Overlay {
+  element.style.position = 'fixed';
+  document.body.append(element);
+  return {
+    place(box) {
+      for (const side of ['left', 'top', 'width', 'height'] as const) element.style[side] = `${box[side]}px`;
+    },
+    close: () => element.remove(),
+  };
+}
+
+function editText({ text, maxLength, font, color, indent, onChange, onEnd }: TextField): TextEditor {
+  const element = document.createElement('input');
+  element.value = text;
+  if (maxLength > 0) element.maxLength = maxLength;
+  Object.assign(element.style, {
+    top: '0',
+    boxSizing: 'border-box',
+    padding: `0 ${indent}px`,
+    font,
+    border: 'none',
+    outline: 'none',
+    background: 'transparent',
+    color: `rgb(${color.r} ${color.g} ${color.b})`,
+  });
+  element.addEventListener('input', () => onChange(element.value));
+  element.addEventListener('keydown', ({ key }) => {
+    if (key === 'Enter') element.blur();
+  });
+  element.addEventListener('blur', onEnd);
+  const overlay = layOver(element);
+  element.focus();
+  return {
+    ...overlay,
+    fillsBox: true,
+    setText(next) {
+      if (element.value !== next) element.value = next;
+    },
+  };
+}
+
+const showPage: Overlays['showPage'] = (url, { onLoaded, onError }) => {
+  const frame = document.createElement('iframe');
+  frame.style.border = 'none';
+  frame.addEventListener('load', onLoaded);
+  frame.addEventListener('error', onError);
+  frame.src = url;
+  return layOver(frame);
+};
+
+/** Loads the whole page again: after an update the old page names files that no longer exist. */
+function offerRestart(text: string): void {
+  if (document.getElementById('launch-failure')) return;
+  const button = document.createElement('button');
+  button.id = 'launch-failure';
+  button.textContent = text;
+  Object.assign(button.style, {
+    position: 'fixed',
+    inset: '0',
+    margin: 'auto',
+    width: 'max-content',
+    height: 'max-content',
+    padding: '1em 2em',
+    border: 'none',
+    borderRadius: '2em',
+    background: '#e8912d',
+    color: '#fff',
+    font: '20px GameText, sans-serif',
+  });
+  button.onclick = () => location.reload();
+  document.body.append(button);
+}
+
+export const pageOverlays: Overlays = { editText, showPage, offerRestart };

@@ -1,0 +1,36 @@
+import { input } from '../2d/input';
+
+/** The first finger, or the mouse, plays. */
+export function listenToPointer(canvas: HTMLCanvasElement): void {
+  canvas.style.touchAction = 'none';
+  const fromBottomLeft = (event: MouseEvent): [number, number] => [
+    event.clientX,
+    window.innerHeight - event.clientY,
+  ];
+  let finger: number | null = null;
+  canvas.addEventListener('pointerdown', (event) => {
+    if (finger !== null || event.button !== 0) return;
+    finger = event.pointerId;
+    canvas.setPointerCapture(finger);
+    input.touchStart(...fromBottomLeft(event));
+  });
+  canvas.addEventListener('pointermove', (event) => {
+    if (event.pointerId === finger) input.touchMove(...fromBottomLeft(event));
+  });
+  const lift = (event: PointerEvent) => {
+    if (event.pointerId !== finger) return;
+    finger = null;
+    if (event.type === 'pointerup') input.touchEnd(...fromBottomLeft(event));
+    else input.touchCancel();
+  };
+  canvas.addEventListener('pointerup', lift);
+  canvas.addEventListener('pointercancel', lift);
+  canvas.addEventListener('lostpointercapture', lift);
+  canvas.addEventListener('contextmenu', (event) => event.preventDefault());
+  canvas.addEventListener('wheel', (event) => {
+    // With this key the player zooms the page.
+    if (event.ctrlKey) return;
+    event.preventDefault();
+    input.wheel(...fromBottomLeft(event), event.deltaX, event.deltaY);
+  });
+}

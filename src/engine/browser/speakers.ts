@@ -1,0 +1,52 @@
+import { host } from '../host';
+import type { Speaker, Speakers } from '../hostMedia';
+import { limiterOf } from '../limiter';
+
+const unlockingEvents = ['pointerdown', 'pointerup', 'keydown'];
+
+/** Browsers let no page make a sound before the first touch. */
+export class PageSpeakers implements Speakers {
+  input: AudioNode | null = null;
+  onUnlocked?: () => void;
+  #context: AudioContext | null = null;
+
+  constructor() {
+    for (const event of unlockingEvents) document.addEventListener(event, this.#unlock, true);
+  }
+
+  async decode(url: string): Promise<AudioBuffer> {
+    const answer = await fetch(url);
+    if (!answer.ok) throw new Error(`${url} answers ${answer.status}`);
+    // The speakers may still be locked, so they are not asked to decode.
+    return new OfflineAudioContext(1, 1, 44_100).decodeAudioData(await answer.arrayBuffer());
+  }
+
+  speak(words: string, { language, pitch, rate }: Speaker, volume: number): boolean {
+    if (!this.input || typeof speechSynthesis === 'undefined') return false;
+    const voice = speechSynthesis.getVoices().find(({ lang }) => lang.startsWith(language));
+    if (!voice) return false;
+    const speech = new SpeechSynthesisUtterance(words);
+    Object.assign(speech, { voice, lang: voice.lang, pitch, rate, volume: Math.min(volume, 1) });
+    // The latest call counts: a queue of old ones would lag behind the play.
+    speechSynthesis.cancel();
+    speechSynthesis.speak(speech);
+    return true;
+  }
+
+  readonly #unlock = async (): Promise<void> => {
+    const context = this.#context ?? this.#connect();
+    await context.resume();
+    if (context.state !== 'running') return;
+    for (const event of unlockingEvents) document.removeEventListener(event, this.#unlock, true);
+    this.onUnlocked?.();
+  };
+
+  #connect(): AudioContext {
+    const context = new AudioContext();
+    this.#context = context;
+    this.input = limiterOf(context);
+    host.onHide(() => void context.suspend());
+    host.onShow(() => void context.resume());
+    return context;
+  }
+}

@@ -1,0 +1,51 @@
+// Lets PixiJS run where there is no `eval`; must come first.
+import 'pixi.js/unsafe-eval';
+import { Container, type WebGLOptions, WebGLRenderer } from 'pixi.js';
+import { stage } from './2d/body2d';
+import { director } from './director';
+import { host } from './host';
+import { screen } from './screen';
+import { stage3D } from './stage3d';
+
+export interface DrawingOptions extends Partial<WebGLOptions> {
+  /** "low" draws fewer pixels without smoothing, for machines that draw in software. */
+  quality?: 'high' | 'low';
+}
+
+export interface Drawing {
+  readonly renderer: WebGLRenderer;
+  /** Fits the picture to the host's window as it is now. */
+  resize(): void;
+}
+
+/** From now on every frame ends with three passes: backdrop, 3D picture, interface. */
+export async function startDrawing({ quality, ...options }: DrawingOptions): Promise<Drawing> {
+  const renderer = new WebGLRenderer();
+  const isLow = quality === 'low';
+  await renderer.init({ antialias: !isLow, background: '#14100c', ...options });
+
+  // Touches come through `input`, so PixiJS need not search its own tree whenever the mouse moves.
+  const backdropPass = new Container({ children: [stage.backdrop], eventMode: 'none' });
+  const interfacePass = new Container({ children: [stage.scene, stage.persistent], eventMode: 'none' });
+
+  const resize = () => {
+    const { width, height } = host.windowSize;
+    // The player may have zoomed, or moved the window to another display.
+    renderer.resize(width, height, isLow ? 0.75 : Math.min(host.pixelRatio, 2));
+    screen.resize(width, height);
+    for (const pass of [backdropPass, interfacePass]) {
+      pass.position.set(width / 2, height / 2);
+      pass.scale.set(screen.scale);
+    }
+  };
+  resize();
+
+  director.afterFrame.push(() => {
+    // The graphics card may take everything back, and gives it again a little later.
+    if (renderer.context.isLost) return;
+    renderer.render({ container: backdropPass, clear: true });
+    stage3D?.render(renderer);
+    renderer.render({ container: interfacePass, clear: false });
+  });
+  return { renderer, resize };
+}
