@@ -1,9 +1,19 @@
 import type { Cmd } from './messages';
 import { NetTaskHelper } from './NetTaskHelper';
-import type { Reply } from './ResultCode';
+import { isOk, type Reply } from './ResultCode';
 
-/** Sends a request and goes on with its answer. A player whose request fails is told why, and nothing more happens. */
-export function ask<T extends Reply>(request: Cmd.Packet, dataKey: string, onOk: (reply: T) => void): void {
+/**
+ * Sends a request and goes on with its answer. A player whose request is refused or lost is told why; then comes
+ * `onFailure`, or nothing.
+ */
+export function ask<T extends Reply>(
+  request: Cmd.Packet,
+  dataKey: string,
+  onOk: (reply: T) => void,
+  onFailure?: (() => void) | null,
+): void {
   appContext.networkManager.send(request);
-  NetTaskHelper.executeNetTask<T>(dataKey, onOk);
+  NetTaskHelper.executeNetTask<T>(dataKey, onOk, (reply) => {
+    if (!isOk(reply)) onFailure?.();
+  });
 }

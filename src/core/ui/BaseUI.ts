@@ -19,6 +19,13 @@ export class BaseUI extends Component {
     this.closeCallback = run;
   }
 
+  /** Runs it once, however often the player presses before the view has gone. */
+  runCloseCallback(): void {
+    const run = this.closeCallback;
+    this.closeCallback = null;
+    run?.();
+  }
+
   bindRewardCallback(run: (() => void) | null): void {
     this.rewardCallback = run;
   }
