@@ -220,10 +220,9 @@ test('a seat that has won plays on by itself: it wins again and discards all els
   expect(me.own.operateList.map(({ type }) => type)).toEqual([ZI_MO]);
   me.until(({ curSeat }) => curSeat === 2);
   expect(me.round.seats[0].won.map(({ tile }) => tile)).toEqual([38, 38]);
-  expect(me.own.huCardData).toHaveLength(1);
   expect(me.own.cards).toEqual(waiting);
-  // The others count what has gone.
-  expect(viewOf(me.round, 2, 0).seat[0].huCardData.map(({ huCard }) => huCard)).toEqual([38, 38]);
+  for (const viewer of [1, 2])
+    expect(viewOf(me.round, viewer, 0).seat[0].huCardData.map(({ huCard }) => huCard)).toEqual([38, 38]);
 });
 
 test('a player who stays silent discards the last tile, and whatever comes until they are back', () => {

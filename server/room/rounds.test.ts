@@ -42,7 +42,9 @@ test('a thousand rounds of bots end, and every tile, bean and hua is accounted f
     expect(thrown).toEqual([]);
     const records = viewOf(round, 1, 0).seat.flatMap(({ eventRecord }) => eventRecord);
     const wins = records.filter(({ huCard, totalFan }) => huCard > 0 && totalFan > 0);
-    expect(wins.filter((win) => settlementLine(win).sum !== win.totalFan)).toEqual([]);
+    const charged = (win: (typeof wins)[number]) => settlementLine(win).sum * win.settlementRecord.length;
+    expect(wins.filter((win) => charged(win) !== win.totalFan)).toEqual([]);
+    expect(records.reduce((sum, { totalFan }) => sum + totalFan, 0)).toBe(0);
     won += wins.length;
 
     tickets += 4 * stakes.roundTicket;

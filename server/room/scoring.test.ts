@@ -78,7 +78,7 @@ describe('a win on a discard', () => {
         me.link.send(CmdType.USE_CRIT_CARD, GameCmd.UseCritCard);
         me.link.send(CmdType.USE_CRIT_CARD, GameCmd.UseCritCard);
       });
-      expect(won.gain).toBe(gain);
+      expect([won.gain, won.record.totalFan]).toEqual([gain, 50]);
       expect(won.record.score).toMatchObject([
         { type: 0, score: parts[0] },
         { type: 2, score: parts[1], count: 2 },
@@ -94,7 +94,7 @@ describe('a win on a discard', () => {
     me.untilOffered(HU);
     const { cards } = me.table.players[1].account;
     cards[PropCodeEnum.SHIELD_CARD] = 2;
-    expect(win(me, () => me.choose(HU)).gain).toBe(0);
+    expect(win(me, () => me.choose(HU))).toMatchObject({ gain: 0, record: { totalFan: 0 } });
     const { record } = me.link.last(CmdType.EVENT_RECORD_MSG, RoomCmd.EventRecordMsg);
     expect(record[0].settlementRecord).toMatchObject([{ number: 2, score: 0, type: 1 }]);
     const { money } = me.account;
@@ -103,7 +103,7 @@ describe('a win on a discard', () => {
   });
 });
 
-test('a win with a drawn tile is paid by all three, and counted once', () => {
+test('a win with a drawn tile is paid by all three, and counted three times', () => {
   const dots = [21, 22, 22, 23, 23, 24, 25, 25, 26, 27, 28, 29];
   const me = sitDown({
     round: { banker: 1, hands: { 1: [53, 64, ...dots, 41, 19] }, wall: [11, 12, 13, 24] },
@@ -112,7 +112,7 @@ test('a win with a drawn tile is paid by all three, and counted once', () => {
   me.discard(19);
   me.untilOffered(ZI_MO);
   const { gain, record, text } = win(me, () => me.choose(ZI_MO));
-  expect(text).toBe('成牌+20  混一色+40  门清+20  硬花+2  共+82花');
+  expect(text).toBe('成牌+20  混一色+40  门清+20  硬花+2  共+246花');
   expect(gain).toBe(12_300);
   expect(record.settlementRecord.map(({ score }) => score)).toEqual([4100, 4100, 4100]);
   // Whoever only pays is not marked for the winner's patterns.
@@ -137,7 +137,7 @@ test('a win on the tile after a kong counts twice, and needs no four flowers', (
   expect(kong).toMatchObject({ gain: 500, record: { scoreType: RecordEnum.XIA_YU_MING_GANG, totalFan: 10 } });
   me.untilOffered(ZI_MO);
   const { gain, text } = win(me, () => me.choose(HU));
-  expect(text).toBe('成牌+20  大杠开花x2  硬花+3  软花+2  共+50花');
+  expect(text).toBe('成牌+20  大杠开花x2  硬花+3  软花+2  共+150花');
   expect(gain).toBe(7500);
 });
 

@@ -7,8 +7,8 @@ import { SeatStateEnum } from '../../src/core/enums/SeatStateEnum';
 import { ServerGameState } from '../../src/core/enums/ServerGameState';
 import { RoomCmd } from '../../src/net/messages';
 import { readyList } from './readyList';
-import { bonusOf, CRIT_FACTOR, gainOf, type ScoreEvent } from './round/payments';
-import { hasWon, isOver, type Round, type Seat, tilesLeft, type WonTile } from './round/Round';
+import { bonusOf, CRIT_FACTOR, gainOf, huaOf, type ScoreEvent } from './round/payments';
+import { hasWon, isOver, type Round, type Seat, tilesLeft } from './round/Round';
 
 /** The client tells a banker to begin for as long as the last discard is this one. */
 const NOTHING_DISCARDED = -1;
@@ -56,7 +56,7 @@ function openSide(round: Round, seat: Seat): PartialMessage<RoomCmd.SeatData> {
     cardLeftCount: seat.hand.length,
     playedCards: [...seat.discards],
     pengGangList: seat.melds.map((meld) => ({ ...meld })),
-    huCardData: seat.won.map(winData),
+    huCardData: seat.won.map(({ tile, isFirst }) => ({ huCard: tile, isFirstHuPai: isFirst })),
     flowers: [...seat.flowers],
     buHuaList: [...seat.replaced],
     tempLeave: seat.isAway,
@@ -71,7 +71,6 @@ function ownSide(round: Round, seat: Seat): PartialMessage<RoomCmd.SeatData> {
   const plays = round.state >= ServerGameState.ROUNDING && !isOver(round) && !seat.isOut;
   return {
     ...revealed(round, seat),
-    huCardData: ownWins(round, seat).map(winData),
     firstCard: [...seat.dealt],
     operateList: openOffers(seat).map(({ type, tiles }) => ({ type, cards: [...tiles] })),
     tingData: plays ? readyList(round, seat) : [],
@@ -81,14 +80,6 @@ function ownSide(round: Round, seat: Seat): PartialMessage<RoomCmd.SeatData> {
 /** What has been answered is no longer offered, though others may still think. A discard needs no button. */
 const openOffers = ({ offers, answer }: Seat) =>
   answer ? [] : offers.filter(({ type }) => type !== OperateEnum.PLAY_CARD);
-
-const winData = ({ tile, isFirst }: WonTile) => ({ huCard: tile, isFirstHuPai: isFirst });
-
-/** The client puts won tiles into the player's hand, which has room for one tile beside the 13. */
-function ownWins(round: Round, seat: Seat) {
-  if (isOver(round)) return seat.won;
-  return seat.hand.length % 3 === 1 ? seat.won.slice(-1) : [];
-}
 
 function statesOf(round: Round, seat: Seat): SeatStateEnum[] {
   const states: SeatStateEnum[] = [];
@@ -125,18 +116,19 @@ function recordsOf(round: Round, seat: Seat): PartialMessage<RoomCmd.EventRecord
 /** A score event in the list of a seat that it concerns: what the seat lost stands there below zero. */
 function ownRecord(event: ScoreEvent, seat: number): PartialMessage<RoomCmd.EventRecord> {
   const gains = event.seat === seat;
-  const others = gains
-    ? event.payments.map(({ seat, amount }) => ({ number: seat, score: amount }))
-    : event.payments
-        .filter((payment) => payment.seat === seat)
-        .map(({ amount }) => ({ number: event.seat, score: -amount }));
+  const payments = event.payments.filter((payment) => gains || payment.seat === seat);
+  const signed = (amount: number) => (gains ? amount : 0 - amount);
+  const others = payments.map(({ seat: payer, amount }) => ({
+    number: gains ? payer : event.seat,
+    score: signed(amount),
+  }));
   if (gains && others.length > 0) others[0].score += bonusOf(event);
   return {
     ...commonRecord(event),
     // The client marks a seat for the patterns in its list; only who has fed a win gets another mark.
     fan: gains || event.kind !== RecordEnum.ZIMO ? event.worth?.patterns : [],
     number: seat,
-    totalFan: gains ? event.hua : -event.hua,
+    totalFan: signed(huaOf(payments)),
     settlementRecord: others.map((other) => ({ ...other, ...flowersOf(event) })),
     winPlayerScore: others.reduce((sum, { score }) => sum + score, 0),
   };

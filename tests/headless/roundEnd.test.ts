@@ -87,7 +87,7 @@ function expectLineOf(together: Together, seat: number) {
   const record = round && viewOf(round, seat, 0).seat[seat - 1].eventRecord.at(-1);
   const { text, sum } = settlementLine(record as RoomCmd.EventRecord);
   expect(texts()).toContain(text);
-  expect(sum).toBe(record?.totalFan);
+  expect(sum).toBe(round?.events.filter((event) => event.worth && event.seat === seat).at(-1)?.hua);
 }
 
 it('a won round is shown as the server counts it, and the next one starts from here', async () => {

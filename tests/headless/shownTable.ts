@@ -1,9 +1,9 @@
-import type { Seat } from '../../server/room/round/Round';
 import { isFlower } from '../../server/room/round/tiles';
 import type { GameServer } from '../../server/server';
 import { type Component, type ComponentClass, scenes } from '../../src/engine';
 import type { Card } from '../../src/table/cards/Card';
 import { HuaCardList } from '../../src/table/tiles/flowers/HuaCardList';
+import { HuCardList } from '../../src/table/tiles/flowers/HuCardList';
 import { OtherHandCardList } from '../../src/table/tiles/hands/OtherHandCardList';
 import { PengGangCards } from '../../src/table/tiles/melds/PengGangCards';
 import { LastCardArrow } from '../../src/table/tiles/ponds/LastCardArrow';
@@ -23,6 +23,7 @@ const tiles = (cards: readonly Card[]) => cards.filter(({ node }) => node.active
 export function shownTable(): string[] {
   const [ponds, melds] = [view('Ponds', PlayedCardList).views, view('Melds', PengGangCards).views];
   const [flowers, hands] = [view('Flowers', HuaCardList).views, view('Hands', OtherHandCardList).views];
+  const piles = view('Flowers', HuCardList).views;
   const wall = view('Wall', MoPaiCards).refreshCardList.filter(({ active }) => active);
   const groups = melds.map(({ curPengGangList }) => curPengGangList.filter(({ node }) => node.active));
   const mark = view('Ponds/LastCard', LastCardArrow).node.worldPosition;
@@ -36,6 +37,7 @@ export function shownTable(): string[] {
         groups[i].map(({ cards, type }) => `${cards[0].value}/${type}`),
         tiles(flowers[i].cardList),
         tiles(pond.cardList),
+        tiles(piles[i].cardList),
       ),
     ),
   ];
@@ -52,17 +54,15 @@ export function heldTable(server: GameServer): string[] {
     `wall ${round.wall.filter((tile) => !isFlower(tile)).length}, marked ${round.claimable ? seats.indexOf(round.claimable.from) + 1 : 0}`,
     ...seats.map((seat) =>
       describe(
-        handSize(seat),
+        seat.hand.length,
         seat.melds.map(({ card, type }) => `${card}/${type}`),
         seat.flowers,
         seat.discards,
+        seat.won.map(({ tile }) => tile),
       ),
     ),
   ];
 }
 
-/** Beside the tiles that it plays with, a hand has room for one that it has won on. */
-const handSize = ({ hand, won }: Seat) => hand.length + (hand.length % 3 === 1 && won.length > 0 ? 1 : 0);
-
-const describe = (hand: number, melds: string[], flowers: readonly number[], discards: readonly number[]) =>
-  `hand ${hand}, melds ${melds}, flowers ${flowers}, discards ${discards}`;
+const describe = (hand: number, melds: string[], ...[flowers, discards, won]: (readonly number[])[]) =>
+  `hand ${hand}, melds ${melds}, flowers ${flowers}, discards ${discards}, won ${won}`;

@@ -10,6 +10,7 @@ export interface ScoreEvent {
   /** Number of the seat that gains. */
   seat: number;
   payments: Payment[];
+  /** What it is worth, for one payer and before any card. */
   hua: number;
   /** Of a win. */
   tile?: number;
@@ -33,6 +34,8 @@ export interface HouseBonus {
 export interface Payment {
   seat: number;
   amount: number;
+  /** What was charged, cards included, whether or not the seat had the beans for it. */
+  hua: number;
   /** A shield card has paid. */
   isShielded: boolean;
 }
@@ -61,7 +64,13 @@ export function payWin(round: Round, { kind, seat, payers, tile, worth, isCrit }
   const price = worth.hua * round.rules.bottomPoint;
   const event = { kind, seat: seat.number, hua: worth.hua, tile, worth };
   const shielded = payers.filter((payer) => isFirstLoss(round, payer) && round.bank.useShield(payer.number));
-  const win = collect(round, event, payers, isCrit ? CRIT_FACTOR * price : price, shielded);
+  const win = collect(
+    round,
+    event,
+    payers,
+    charge(round, isCrit ? CRIT_FACTOR * worth.hua : worth.hua),
+    shielded,
+  );
   win.critGain = win.payments.reduce((sum, { amount }) => sum + Math.max(0, amount - price), 0);
   return win;
 }
@@ -80,24 +89,22 @@ export function payFlowerKong(round: Round, owner: Seat): ScoreEvent {
 }
 
 export function payHua(round: Round, kind: RecordEnum, to: Seat, from: Seat[], hua: number): ScoreEvent {
-  return collect(round, { kind, seat: to.number, hua }, from, hua * round.rules.bottomPoint);
+  return collect(round, { kind, seat: to.number, hua }, from, charge(round, hua));
 }
 
 /** Hands the income of a kong on to the seat that won on the discard after it. */
 export function passKongOn(round: Round, kong: ScoreEvent, owner: Seat, winner: Seat): ScoreEvent {
   kong.isPassedOn = true;
   const { hua } = kong;
-  return collect(
-    round,
-    { kind: RecordEnum.HU_JIAO_ZHUAN_YI, seat: winner.number, hua },
-    [owner],
-    gainOf(kong),
-  );
+  return collect(round, { kind: RecordEnum.HU_JIAO_ZHUAN_YI, seat: winner.number, hua }, [owner], {
+    hua: huaOf(kong.payments),
+    amount: gainOf(kong),
+  });
 }
 
 /** Gives the income of a kong back to one of those who paid it. */
-export function refund(round: Round, kong: ScoreEvent, owner: Seat, { seat, amount }: Payment): ScoreEvent {
-  return collect(round, { kind: RecordEnum.TUI_SHUI, seat, hua: kong.hua }, [owner], amount);
+export function refund(round: Round, kong: ScoreEvent, owner: Seat, paid: Payment): ScoreEvent {
+  return collect(round, { kind: RecordEnum.TUI_SHUI, seat: paid.seat, hua: kong.hua }, [owner], paid);
 }
 
 export function gainOf({ payments }: ScoreEvent): number {
@@ -108,6 +115,10 @@ export function bonusOf({ bonuses = [] }: ScoreEvent): number {
   return bonuses.reduce((sum, { score }) => sum + score, 0);
 }
 
+export function huaOf(payments: readonly Payment[]): number {
+  return payments.reduce((sum, { hua }) => sum + hua, 0);
+}
+
 /** What a seat has gained by these events, or lost. */
 export function balanceOf(events: readonly ScoreEvent[], seat: number): number {
   return events.reduce((sum, event) => {
@@ -116,20 +127,24 @@ export function balanceOf(events: readonly ScoreEvent[], seat: number): number {
   }, 0);
 }
 
+type Price = Pick<Payment, 'hua' | 'amount'>;
+
+const charge = ({ rules }: Round, hua: number): Price => ({ hua, amount: hua * rules.bottomPoint });
+
 /** Each payer gives the price, or what it has; who is shielded gives nothing. */
 function collect(
   { bank, events }: Round,
   event: Omit<ScoreEvent, 'payments' | 'critGain'>,
   payers: Seat[],
-  price: number,
+  price: Price,
   shielded: readonly Seat[] = [],
 ): ScoreEvent {
   const payments = payers.map((payer) => {
     const isShielded = shielded.includes(payer);
-    const amount = isShielded ? 0 : Math.min(price, bank.moneyOf(payer.number));
+    const amount = isShielded ? 0 : Math.min(price.amount, bank.moneyOf(payer.number));
     bank.pay(payer.number, -amount, 'round');
     bank.pay(event.seat, amount, 'round');
-    return { seat: payer.number, amount, isShielded };
+    return { seat: payer.number, amount, hua: isShielded ? 0 : price.hua, isShielded };
   });
   const paid = { ...event, payments, critGain: 0 };
   events.push(paid);

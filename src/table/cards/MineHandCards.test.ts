@@ -38,6 +38,15 @@ describe('the row', () => {
   });
 
   it.each([
+    { cards: thirteen, won: [35] },
+    { cards: fourteen, won: [35] },
+    { cards: thirteen, won: [35, 41, 35] },
+  ])('leaves the won tiles $won out', ({ cards, won }) => {
+    table.play({ state: CHU_PAI }, { cards, states: [3], huCardData: won.map((huCard) => ({ huCard })) });
+    expect(shown()).toEqual([...cards, 0].slice(0, 14));
+  });
+
+  it.each([
     { played: 4, drawn: 31, moved: [4, 5, 6, 7, 8, 9], shift: 2.75 },
     { played: 10, drawn: 14, moved: [4, 5, 6, 7, 8, 9, 10], shift: -2.75 },
     { played: 13, drawn: 14, moved: [], shift: 0 },

@@ -108,7 +108,7 @@ export class MineHandCards extends Component {
     // The player was about to leave, and is still here.
     if (this.cardList.length === 0) this.#row.take(this.mjPrefab, this.container);
     const isDeal = seat.firstCard.length > 0;
-    const hand = isDeal && this.receivedFirstStateCardListTime < 1 ? seat.firstCard : seat.handCards;
+    const hand = isDeal && this.receivedFirstStateCardListTime < 1 ? seat.firstCard : seat.heldCards;
     if (isDeal) this.receivedFirstStateCardListTime++;
     this.refreshCards(
       hand,
@@ -152,7 +152,7 @@ export class MineHandCards extends Component {
     if (!seat) return;
     // The first turn may have begun meanwhile. Nobody would end the replacement of flowers that the hand has missed.
     gameContext.animationStateMgr.stopAnimation(AnimationState.BU_HUA);
-    this.refreshCards(seat.handCards, seat.queType, choicesOf(round, seat), seat.isHu);
+    this.refreshCards(seat.heldCards, seat.queType, choicesOf(round, seat), seat.isHu);
   }
 
   /** Each replaced flower comes in as a drawn tile and joins the row of flowers; the last tile stays. */
@@ -352,7 +352,7 @@ const ownSeat = (round: GameDataWrapper) => round.seats.find(({ isMine }) => isM
 /** It is the player's turn, there is a tile too many, and nothing has been won yet. */
 function mayDiscard(round: GameDataWrapper): boolean {
   const seat = ownSeat(round);
-  return seat !== undefined && !seat.isHu && round.curSeat === seat.num && seat.cardCount % 3 === 2;
+  return seat !== undefined && !seat.isHu && round.curSeat === seat.num && seat.hasDrawn;
 }
 
 /** The discards that leave the hand ready, while the player chooses one. */

@@ -55,4 +55,19 @@ export class SeatDataWrapper {
   huanSanZhangIn: number[] = [];
   jiaBei = 0;
   fanBei = 0;
+
+  /** The tiles that the seat plays with: `handCards` without the won ones, a drawn tile last. */
+  get heldCards(): number[] {
+    return this.handCards.slice(0, this.handCards.length - this.huCardData.length);
+  }
+
+  /** Their number, which is known of hidden hands too. */
+  get heldCount(): number {
+    return this.cardCount - this.huCardData.length;
+  }
+
+  /** The seat holds one tile more than between its turns. */
+  get hasDrawn(): boolean {
+    return this.heldCount % 3 === 2;
+  }
 }

@@ -122,15 +122,18 @@ describe('a round', () => {
   ];
 
   it.each<[string, state: number, tiles: number, won: number[], discards: number, waiting: number[]]>([
-    ['with a tile to discard', 505, 13, [23], 2, [22]],
-    ['with a tile to discard that is no choice', 505, 13, [28], 2, [11, 14]],
+    ['with a tile to discard', 505, 14, [], 2, [22]],
+    ['with a tile to discard that is no choice', 505, 11, [], 2, [11, 14]],
     ['waiting', 505, 13, [], 0, [11, 14]],
+    ['waiting after a win', 505, 13, [23], 0, [11, 14]],
+    ['waiting after two wins', 505, 13, [23, 23], 0, [11, 14]],
+    ['with a tile drawn after a win', 505, 14, [15], 2, [22]],
     ['after a kong, with a tile too many', 505, 12, [], 0, []],
     ['at the deal', 200, 13, [23], 0, []],
   ])('shows what the own hand waits for %s', (_name, state, tiles, won, discards, waiting) => {
     openTable(() => {});
     putTable({ seat: seatsOf([1, 2], 1) });
-    const cards = Array.from({ length: tiles }, () => 11);
+    const cards = Array.from({ length: tiles }, (_, i) => 10 + i);
     const seat = {
       cards,
       cardLeftCount: tiles,

@@ -8,13 +8,14 @@ import type { SeatDataWrapper } from './SeatDataWrapper';
  */
 export function setTingLists(seat: SeatDataWrapper, state: number): void {
   if (state < ServerGameState.ROUNDING) return;
-  const { serverTingData: choices, handCards } = seat;
+  const choices = seat.serverTingData;
   const afterFirst = choices[0]?.tingCard ?? [];
-  if (seat.cardCount % 3 === 2) {
+  if (seat.hasDrawn) {
     seat.discardTingList = [...choices];
-    const afterLast = choices.find(({ discardCard }) => discardCard === handCards.at(-1))?.tingCard;
+    const drawn = seat.heldCards.at(-1);
+    const afterLast = choices.find(({ discardCard }) => discardCard === drawn)?.tingCard;
     seat.tingList = afterLast?.length ? afterLast : afterFirst;
-  } else if (seat.cardCount % 3 === 1) {
+  } else if (seat.heldCount % 3 === 1) {
     seat.tingList = [...afterFirst];
   }
   LogUtil.log('调试座位', seat.num, '聼牌', seat.tingList);

@@ -12,9 +12,8 @@ const meldSizes: Readonly<Record<number, number>> = {
 export function visibleCopies(tile: number, seats: readonly SeatDataWrapper[]): number {
   let copies = 0;
   for (const seat of seats) {
-    // The hand ends with the won tiles. They count below, where a discard that several seats won counts once.
-    const held = seat.isMine ? seat.handCards.slice(0, seat.handCards.length - seat.huCardData.length) : [];
-    for (const other of held) if (other === tile) copies++;
+    if (seat.isMine) for (const other of seat.heldCards) if (other === tile) copies++;
+    // A discard that several seats won counts once.
     for (const { huCard, isFirstHuPai } of seat.huCardData) if (huCard === tile && isFirstHuPai) copies++;
     for (const other of seat.playedCards) if (other === tile) copies++;
     for (const { card, type } of seat.pengGangList) if (card === tile) copies += meldSizes[type] ?? 0;

@@ -1,4 +1,5 @@
 import type { PartialMessage } from '@protobuf-ts/runtime';
+import { SeatStateEnum } from '../../core/enums/SeatStateEnum';
 import { TingHuEnum } from '../../core/enums/TingHuEnum';
 import type { RoomCmd, UserCmd } from '../../net/messages';
 
@@ -41,6 +42,14 @@ export const seats: Seat[] = [
     flowers: [64],
   },
 ];
+
+/** Of each seat, late in a round with many wins. */
+export const wonTiles = [[35, 38, 41, 35], [22], [14, 17, 14, 41, 17, 14, 17, 41], [26, 29, 41]];
+
+export const wins = (tiles: number[] = []): Seat => ({
+  states: tiles.length > 0 ? [SeatStateEnum.HU_PAI] : [],
+  huCardData: tiles.map((huCard) => ({ huCard, isFirstHuPai: true })),
+});
 
 const wait = (tile: number, totalFan: number): RoomCmd.TingCard => ({
   ting_Card: tile,

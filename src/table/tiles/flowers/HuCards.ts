@@ -1,24 +1,80 @@
-import { Component } from '../../../engine';
-import type { Card } from '../../cards/Card';
+import { GameListenerEnum } from '../../../core/enums/GameListenerEnum';
+import { SceneEnum } from '../../../core/enums/SceneEnum';
+import { TableEffectTypeEnum } from '../../../core/enums/TableEffectTypeEnum';
+import { Component, type Node, type Prefab, tween, type Vec3, vec3 } from '../../../engine';
+import { Node3D } from '../../../engine/3d';
+import type { RoomCmd } from '../../../net/messages';
+import { CardIndexEnum } from '../../../rules/enums/CardIndexEnum';
+import { Card } from '../../cards/Card';
 import type { SeatDataWrapper } from '../../data/SeatDataWrapper';
+import { tileSize } from '../../models/tile';
+import { addView, showEach } from '../showEach';
 
-/** The tile that a seat has won on last. Winners play on, with their hands laid down. */
+/** One layer of a pile: so many tiles, so far apart. */
+export const LAYER = { columns: 3, rows: 2, x: 2.8, z: 3.65 } as const;
+/** How far a tile that has just won comes down. */
+const DROP = 7;
+
+/** The tiles that a seat has won on, piled up on a tray. Winners play on, so the pile grows. */
 export class HuCards extends Component {
+  static override readonly nodeType = Node3D;
+
   // Linked by the scene.
-  card!: Card;
+  mjPrefab!: Prefab<Card>;
+  /** Comes with the first win. */
+  tray!: Node;
 
-  override onLoad(): void {
-    this.hide();
+  readonly cardList: Card[] = [];
+  keepCurCount = 0;
+
+  bindData({ huCardData }: SeatDataWrapper): void {
+    const hasJustWon = huCardData.length === this.keepCurCount + 1;
+    this.refresh(huCardData);
+    if (hasJustWon) drop(this.cardList[this.keepCurCount - 1], placeOf(this.keepCurCount - 1));
   }
 
-  bindData({ isHu, huCardData }: SeatDataWrapper): void {
-    const won = huCardData.at(-1);
-    if (won) this.card.bindData(won.huCard);
-    // While the player holds a drawn tile after a win, the record leaves the won ones out.
-    if (won || !isHu) this.card.setActive(won !== undefined);
+  refresh(wins: readonly RoomCmd.HuCardData[] = []): void {
+    this.keepCurCount = wins.length;
+    this.tray.active = wins.length > 0;
+    showEach(
+      this.cardList,
+      wins,
+      () => this.#addCard(),
+      // A discard that several seats won lies with the first of them; the others get a grey likeness.
+      (card, { huCard, isFirstHuPai }) => card.bindData(huCard, !isFirstHuPai),
+    );
   }
 
-  hide(): void {
-    this.card.setActive(false);
+  playHuEffect({ value, node }: Card): void {
+    const { listenerMgr, configHelper } = appContext;
+    const { CAMERA_ANI, PLAY_GAME_2D_EFFECT_WITH_POS } = GameListenerEnum;
+    const movesCamera =
+      value === CardIndexEnum.HONG_ZHONG && configHelper.getPlayEnterRoom() !== SceneEnum.ROOM_2D;
+    if (movesCamera) listenerMgr.trigger(CAMERA_ANI, node.worldPosition);
+    else listenerMgr.trigger(PLAY_GAME_2D_EFFECT_WITH_POS, TableEffectTypeEnum.HU_EFFECT, node.worldPosition);
   }
+
+  #addCard(): Card {
+    const card = addView(this.mjPrefab, Card, this.node);
+    card.node.position = placeOf(this.cardList.length);
+    return card;
+  }
+}
+
+/** Around the middle of the tray: row by row, then layer upon layer. */
+function placeOf(index: number): Vec3 {
+  const { columns, rows, x, z } = LAYER;
+  const row = Math.floor(index / columns);
+  return vec3(
+    x * ((index % columns) - (columns - 1) / 2),
+    tileSize.thickness * Math.floor(row / rows),
+    z * ((row % rows) - (rows - 1) / 2),
+  );
+}
+
+function drop({ node }: Card, place: Vec3): void {
+  tween(node)
+    .set({ position: { y: place.y + DROP }, scale: vec3(1.6, 1.6, 1.6) })
+    .to(0.35, { position: place, scale: vec3(1, 1, 1) }, { easing: 'cubicOut' })
+    .start();
 }

@@ -3,12 +3,11 @@ import { AnimationState } from '../../../core/enums/AnimationState';
 import { DirectionEnum } from '../../../core/enums/DirectionEnum';
 import { GameListenerEnum } from '../../../core/enums/GameListenerEnum';
 import { ServerGameState } from '../../../core/enums/ServerGameState';
-import { RoomCmd } from '../../../net/messages';
 import { startTable } from '../../testing';
 import { HuaCardList } from './HuaCardList';
 import { HuCardList } from './HuCardList';
 
-const { START_ROUND, FA_PAI, ROUNDING, MO_PAI, CHU_PAI } = ServerGameState;
+const { START_ROUND, FA_PAI, ROUNDING, MO_PAI, CHU_PAI, BETWEEN_ROUND } = ServerGameState;
 
 let table: ReturnType<typeof startTable>;
 beforeEach(() => {
@@ -52,20 +51,23 @@ it('leaves it to the own hand to show replaced flowers', () => {
   expect(shown()).toEqual([61, 62]);
 });
 
-it('keeps showing what a seat has won on while its record leaves it out', () => {
-  const won = () => {
+it('piles up what a seat has won on, each tile in a place of its own, until the next round', () => {
+  const pile = () => {
     const [list] = table.scene?.getComponentsInChildren(HuCardList) ?? [];
-    return list?.right.card.node.active ? list.right.card.value : 0;
+    return list.right.cardList.filter(({ node }) => node.active);
   };
-  const win = (...tiles: number[]) => ({
-    states: [3],
-    huCardData: tiles.map((huCard) => RoomCmd.HuCardData.create({ huCard })),
-  });
+  const tell = (state: ServerGameState, tiles: number[]) => {
+    table.tell({ state }, {}, { huCardData: tiles.map((huCard) => ({ huCard, isFirstHuPai: true })) });
+    table.step(1);
+    return pile().map(({ value }) => value);
+  };
+  const many = [25, 28, 25, 41, 25, 28, 28, 41];
   table.play({ state: CHU_PAI });
-  const seen = [win(25), win(), win(25, 28), {}].map((seat) => {
-    table.tell({ state: CHU_PAI }, {}, seat);
-    table.step();
-    return won();
-  });
-  expect(seen).toEqual([25, 25, 28, 0]);
+  expect(tell(CHU_PAI, [25])).toEqual([25]);
+  expect(tell(CHU_PAI, many)).toEqual(many);
+  expect(new Set(pile().map(({ node }) => JSON.stringify(node.position))).size).toBe(many.length);
+  // As many as before, but of a round that began while the player was away.
+  expect(tell(CHU_PAI, [11, ...many.slice(1)])).toEqual([11, ...many.slice(1)]);
+  expect(tell(BETWEEN_ROUND, many)).toEqual(many);
+  expect(tell(START_ROUND, [])).toEqual([]);
 });

@@ -61,8 +61,11 @@ export class OtherHandCards extends Component {
 
   refresh(seat: SeatDataWrapper | undefined, animate = false, noShake = false): void {
     this.newestCardData = null;
-    const isHeld = gameContext.animationStateMgr.animationState === AnimationState.OTHER_BU_HUA;
-    const state = gameContext.gameDataHelper.getGameState() ?? ServerGameState.ERROR;
+    const { animationStateMgr, gameDataHelper } = gameContext;
+    const state = gameDataHelper.getGameState() ?? ServerGameState.ERROR;
+    // A round that has ended waits for no replacement.
+    if (state >= ServerGameState.ROUND_END) animationStateMgr.stopAnimation(AnimationState.OTHER_BU_HUA);
+    const isHeld = animationStateMgr.animationState === AnimationState.OTHER_BU_HUA;
     if (!isHeld || !animate) this.#endFlowers();
     if (!seat || state === ServerGameState.FA_PAI) {
       // The deal brings the tiles out one by one.

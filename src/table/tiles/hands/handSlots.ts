@@ -11,20 +11,10 @@ export function slotPlace(index: number): Vec3 {
   return vec3(index === DRAWN ? 20 : 15 - PITCH * (DRAWN - 1 - index));
 }
 
-/**
- * What the places of a hand hold: the tile, 0 where it is not known, nothing where there is none. They are filled from
- * the right. Records put all the tiles that a seat has won on at the end of its hand, which has room for one of them.
- */
-export function slotTiles({ cardCount, handCards, huCardData }: SeatDataWrapper): Array<number | undefined> {
-  const won = huCardData.length;
-  const held = cardCount - won;
-  const spare = Math.max(held % 3 === 1 ? won - 1 : won, 0);
-  const count = cardCount - spare;
-  const tiles = [...handCards];
-  tiles.splice(tiles.length - won, spare);
-
-  const end = count % 3 === 2 ? SLOTS : DRAWN;
+/** What the places of a hand hold, filled from the right: the tile, 0 where it is not known, nothing where there is none. */
+export function slotTiles({ heldCards, heldCount, hasDrawn }: SeatDataWrapper): Array<number | undefined> {
+  const end = hasDrawn ? SLOTS : DRAWN;
   return Array.from({ length: SLOTS }, (_, i) =>
-    i >= end - count && i < end ? (tiles[tiles.length - end + i] ?? 0) : undefined,
+    i >= end - heldCount && i < end ? (heldCards[heldCards.length - end + i] ?? 0) : undefined,
   );
 }

@@ -155,15 +155,15 @@ describe('at the end', () => {
   });
 
   it.each([
-    { name: 'one win', huCardData: [win(35)], cards: [...hand, 35] },
-    { name: 'three wins', huCardData: [win(35), win(38), win(35)], cards: [...hand, 35] },
+    { name: 'one win', huCardData: [win(35)], cards: hand },
+    { name: 'three wins', huCardData: [win(35), win(38), win(35)], cards: hand },
     {
       name: 'a win, and a tile just drawn',
       held: [...hand, 39],
       huCardData: [win(35)],
       cards: [...hand, 39],
     },
-  ])('a hand with $name is whole', ({ held = hand, huCardData, cards }) => {
+  ])('a hand with $name is whole, and shows no won tile', ({ held = hand, huCardData, cards }) => {
     table.play({ state: ROUND_END }, {}, { cards: held, huCardData });
     expect(codes(RIGHT)).toEqual(cards);
   });

@@ -8,6 +8,7 @@ import { OperateEnum } from '../../../core/enums/OperateEnum';
 import { LoadStatics } from '../../../core/LoadStatics';
 import { Component, Effect, type Label, type Layout, type Node, opacityOf } from '../../../engine';
 import type { Cmd, RoomCmd } from '../../../net/messages';
+import { fromTingTile } from '../../../rules/redDragon';
 import type { Card2D } from '../../cards/Card2D';
 import type { GameDataWrapper } from '../../data/GameDataWrapper';
 import type { SeatDataWrapper } from '../../data/SeatDataWrapper';
@@ -104,7 +105,7 @@ export class OperateButtonDisplay extends Component {
     const seat = this.#ownSeat;
     if (!seat) return;
     if (configMgr.getRemoteGameConfigData()?.enableVibrateShort) sdk.vibrateShort('heavy');
-    this.#answer(hasDrawn(seat) ? OperateEnum.ZI_MO : OperateEnum.HU);
+    this.#answer(seat.hasDrawn ? OperateEnum.ZI_MO : OperateEnum.HU);
     if (this.huCount < COUNTED_WINS) {
       statisticsMgr.firstRoundSendEvent(`${RoundStatisticsEnum.HU}${++this.huCount}`);
     }
@@ -176,8 +177,9 @@ export class OperateButtonDisplay extends Component {
   /** The tile that wins, and what it is worth. */
   setHuCardAndFan(seat: SeatDataWrapper, lastCard: number, isSelfDrawn: boolean): void {
     if (!this.card2D || !this.fanLabel) return;
-    const tile = hasDrawn(seat) ? seat.handCards[seat.handCards.length - 1] : lastCard;
-    const totalFan = seat.tingList.filter(({ ting_Card }) => ting_Card === tile).at(-1)?.totalFan ?? 0;
+    const tile = (seat.hasDrawn && seat.heldCards.at(-1)) || lastCard;
+    const wait = seat.tingList.filter(({ ting_Card }) => fromTingTile(ting_Card) === tile).at(-1);
+    const totalFan = wait?.totalFan ?? 0;
     if (this.huShowNode) this.huShowNode.active = totalFan > 0;
     if (totalFan === 0) return;
     // All three others pay for a tile of the own draw.
@@ -193,9 +195,6 @@ export class OperateButtonDisplay extends Component {
     return this.#rounds.value?.seats.find(({ isMine }) => isMine);
   }
 }
-
-/** The hand holds one tile more than between turns. Won tiles stand in it as well. */
-const hasDrawn = ({ handCards }: SeatDataWrapper): boolean => handCards.length % 3 === 2;
 
 function reveal(button: Node): void {
   button.active = true;

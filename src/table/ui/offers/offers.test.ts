@@ -78,6 +78,29 @@ it.each([
   if (fan) expect([display.card2D?.value, display.fanLabel?.string]).toEqual([38, fan]);
 });
 
+it.each([
+  { what: 'a discard', tile: 38, type: HU, won: [35] },
+  { what: 'a drawn tile', tile: 38, type: ZI_MO, won: [35] },
+  { what: 'a drawn tile', tile: 38, type: ZI_MO, won: [35, 35, 35] },
+  { what: 'a drawn red dragon', tile: 41, type: ZI_MO, won: [] },
+])('shows $what that would win now, after wins on $won', ({ tile, type, won }) => {
+  const { play, display, part, sent } = start({ settings: { propCenterSwitch: true } });
+  const tingCard = [35, 38, 100001].map((ting_Card) => ({ ting_Card, totalFan: 10, huType: 1 }));
+  const isDrawn = type === ZI_MO;
+  play(
+    { state: isDrawn ? MO_PAI : OPERATE, lastCard: isDrawn ? 0 : tile },
+    {
+      ...offer(type),
+      cards: isDrawn ? [...hand, tile] : hand,
+      huCardData: won.map((huCard) => ({ huCard })),
+      tingData: [{ discardCard: tile, tingCard }],
+    },
+  );
+  expect([display.card2D?.value, part(CritHuButton).card2D.value]).toEqual([tile, tile]);
+  display.clickHu();
+  expect(sent).toEqual([`OPERATE ${type}`]);
+});
+
 it('answers by the number of tiles whether the win was drawn', () => {
   const { play, display, sent } = start();
   play({ state: OPERATE }, { ...offer(HU, PASS), cards: [...hand, 38] });

@@ -12,12 +12,24 @@ import { RoomCmd } from '../../../net/messages';
 import { store } from '../../../net/store';
 import { RoomMenu } from '../menu/RoomMenu';
 import { OperateButtonDisplay } from '../offers/OperateButtonDisplay';
-import { manyWaits, players, type Round, ready, type Seat, seats, waits } from '../sampleRound';
+import {
+  manyWaits,
+  players,
+  type Round,
+  ready,
+  type Seat,
+  seats,
+  waits,
+  wins,
+  wonTiles,
+} from '../sampleRound';
 import type { GamePanel } from './GamePanel';
 
 interface Shown {
   round?: Round;
   own?: Seat;
+  /** What each seat has won on. */
+  won?: number[][];
   room?: number;
   /** Settings of this deployment. */
   settings?: object;
@@ -42,7 +54,7 @@ async function showTable({
   await showTableScene();
 
   enterRoom(room);
-  sitDown(room, round, own);
+  sitDown(room, round, own, more.won);
   uiMgr.showUI(more.view ?? UIEnum.GAME_PANEL, (panel: GamePanel) =>
     panel.scheduleOnce(() => more.next?.(panel), 0.5),
   );
@@ -63,8 +75,8 @@ function enterRoom(roomId: number): void {
 }
 
 /** Without a round, three of four have found their way to the table. */
-function sitDown(tableType: number, round?: Round, own?: Seat): void {
-  const seat = seats.map((lies, i) => ({ number: i + 1, ...lies, ...(i === 0 ? own : {}) }));
+function sitDown(tableType: number, round?: Round, own?: Seat, won: number[][] = []): void {
+  const seat = seats.map((lies, i) => ({ number: i + 1, ...lies, ...wins(won[i]), ...(i === 0 ? own : {}) }));
   const data = round && RoomCmd.GameData.create({ leftCount: 38, ...round, seat });
   const table = RoomCmd.Table.create({
     tableType,
@@ -90,6 +102,7 @@ const openWaits = (list: RoomCmd.TingCard[]) => () =>
 
 export default {
   GamePanel: () => showTable({ round: othersTurn, own: ready }),
+  'GamePanel-wins': () => showTable({ round: othersTurn, own: ready, won: wonTiles }),
   'GamePanel-matching': () => showTable({}),
   'GamePanel-friends': () => showTable({ room: RoomIdEnum.FRIEND_FIELD }),
   'GamePanel-offers': () => showTable({ round: claim, own: offers([PENG, GANG, HU, PASS]) }),

@@ -30,7 +30,7 @@ export function hint(panel: GamePanel): Node {
   return part(TingHintUI, (hint) => {
     panel.tingHintUI = hint;
     return (
-      <Layout name="Hint" y={ABOVE_HAND + 33} height={66} anchorX={0} spacing={4} use={atEdge({ left: 142 })}>
+      <Layout name="Hint" y={ABOVE_HAND + 12} height={66} anchorX={0} spacing={4} use={atEdge({ left: 142 })}>
         <PictureButton
           name="Ting"
           picture="claim/ting"
