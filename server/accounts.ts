@@ -40,7 +40,7 @@ export interface Account {
 const AVATARS = 76;
 const KEPT_TOKENS = 8;
 
-/** The players of this server, kept in memory while it runs. */
+/** The players of this server. */
 export class Accounts {
   readonly #clock: Clock;
   readonly #random: Random;
@@ -58,6 +58,17 @@ export class Accounts {
     this.#clock = clock;
     this.#random = random;
     this.#settings = settings;
+  }
+
+  get all() {
+    return [...this.#byName.values()];
+  }
+
+  /** Takes in a player of an earlier run. */
+  restore(account: Account) {
+    this.#byName.set(account.username, account);
+    this.#lastId = Math.max(this.#lastId, account.accountId);
+    this.#bringIn(account);
   }
 
   find(username: string) {
@@ -109,9 +120,7 @@ export class Accounts {
       ...fields,
       ...changes[username],
     };
-    const start = account.money;
-    account.money = 0;
-    this.pay(account, start, 'start');
+    this.#bringIn(account);
     return account;
   }
 
@@ -133,6 +142,12 @@ export class Accounts {
     const token = newSecret();
     account.tokenDigests = [...account.tokenDigests, digestOf(token)].slice(-KEPT_TOKENS);
     return token;
+  }
+
+  #bringIn(account: Account) {
+    const start = account.money;
+    account.money = 0;
+    this.pay(account, start, 'start');
   }
 
   #newName(): string {

@@ -8,13 +8,22 @@ export interface Scheduler {
 
 export const DAY = 86_400_000;
 
-export const realScheduler: Scheduler = {
-  now: () => Date.now(),
-  after(ms, run) {
-    const timer = setTimeout(run, ms);
-    return () => clearTimeout(timer);
-  },
-};
+/** A timer that throws concerns one table at most, so it is told to `onError` and the process goes on. */
+export function realScheduler(onError: (error: unknown) => void): Scheduler {
+  return {
+    now: () => Date.now(),
+    after(ms, run) {
+      const timer = setTimeout(() => {
+        try {
+          run();
+        } catch (error) {
+          onError(error);
+        }
+      }, ms);
+      return () => clearTimeout(timer);
+    },
+  };
+}
 
 /**
  * Time that only moves when it is told to, so that a test plays minutes in milliseconds.
@@ -60,6 +69,9 @@ export class Clock implements Scheduler {
   readonly #speed: number;
   #offset: number;
 
+  /** Told whenever a timer runs. */
+  onTimer = () => {};
+
   constructor(scheduler: Scheduler, speed = 1, startAt = scheduler.now()) {
     this.#scheduler = scheduler;
     this.#speed = speed;
@@ -72,12 +84,15 @@ export class Clock implements Scheduler {
 
   /** For limits that a player has to keep: they last as long as stated at every speed. */
   after(ms: number, run: () => void) {
-    return this.#scheduler.after(ms, run);
+    return this.#scheduler.after(ms, () => {
+      this.onTimer();
+      run();
+    });
   }
 
   /** For what only gives the eye time, and for bots that think: divided by the speed. */
   pause(ms: number, run: () => void) {
-    return this.#scheduler.after(ms / this.#speed, run);
+    return this.after(ms / this.#speed, run);
   }
 
   /** Moves the date on (past midnight, past an expiry) without running what is waiting. */

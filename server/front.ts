@@ -45,6 +45,8 @@ async function answer(server: GameServer, request: IncomingMessage, response: Se
   const { method = 'GET', url = '/', headers } = request;
   const host = headers.host ?? '';
   if (!isPlainHost(host)) return write(request, response, textAnswer(400, 'Bad host'));
+  if (url.startsWith('/api/') && !isSameHost(headers.origin, host))
+    return write(request, response, textAnswer(403, 'Foreign origin'));
   const body = await read(request);
   if (body === null) {
     response.shouldKeepAlive = false;

@@ -100,6 +100,11 @@ test('answers over the network, and only to pages of its own', async () => {
     expect(script.headers.get('content-encoding')).toBe('gzip');
     expect(await script.text()).toHaveLength(5500);
 
+    const statusFrom = async (origin: string) =>
+      (await fetch(`${list.rechargeUrl}/handle`, { method: 'POST', headers: { origin }, body: '{}' })).status;
+    const origins = [`http://${host}`, 'http://elsewhere.example', 'null'];
+    expect(await Promise.all(origins.map(statusFrom))).toEqual([200, 403, 403]);
+
     await expect(open(new WebSocket(list.pserver, { origin: 'http://elsewhere.example' }))).rejects.toThrow(
       '403',
     );

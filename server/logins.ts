@@ -24,6 +24,7 @@ const requests: Requests = {
         account.gateLogins++;
         server.closeLinks(account, (other) => other.path !== '/gate');
       }
+      server.save();
       const isSeated = rooms.seatOf(account) !== null;
       return {
         username,

@@ -4,6 +4,7 @@ import { LoginCmdType } from '../src/net/LoginCmdType';
 import { MailCmdType } from '../src/net/MailCmdType';
 import { type Cmd, HallCmd, SharedCmd } from '../src/net/messages';
 import { ResultCode } from '../src/net/ResultCode';
+import { AccountFile } from './AccountFile';
 import { type Account, Accounts } from './accounts';
 import { Clock, realScheduler } from './clock';
 import type { Feature } from './feature';
@@ -46,6 +47,7 @@ export interface LogEntry {
 }
 
 const LOG_LENGTH = 20_000;
+const BUSY = '服务器繁忙，请稍后再试';
 
 /** The client never waits for these, so they are dropped when they do not fit the moment. */
 const UNANSWERED: ReadonlySet<number> = new Set([
@@ -94,11 +96,13 @@ export class GameServer {
   readonly #links = new Set<ServerLink>();
   readonly #requests: Requests;
   readonly #files: Files | null;
+  readonly #accountFile: AccountFile | null;
   readonly #failures: Map<number, Failure>;
 
   constructor(readonly settings: Settings = {}) {
     const {
-      scheduler = realScheduler,
+      scheduler = realScheduler((error) => this.print(`A timer failed: ${messageOf(error)}`)),
+      data,
       seed = randomInt(2 ** 32 - 1),
       speed,
       now,
@@ -109,6 +113,9 @@ export class GameServer {
     this.clock = new Clock(scheduler, speed, now);
     this.random = new Random(seed);
     this.accounts = new Accounts(this.clock, this.random, settings);
+    this.#accountFile = data ? new AccountFile(data, scheduler, () => this.accounts.all) : null;
+    for (const account of this.#accountFile?.read() ?? []) this.accounts.restore(account);
+    this.clock.onTimer = () => this.#accountFile?.writeSoon();
     this.grants = new Grants(this);
     this.orders = new Orders(this);
     this.hostPlayers = new HostPlayers(this.accounts);
@@ -140,10 +147,7 @@ export class GameServer {
   http(method: string, address: string, body = '', host = 'localhost'): HttpAnswer {
     if (!isPlainHost(host)) return textAnswer(400, 'Bad host');
     const path = address.split('?')[0];
-    if (path.startsWith('/api/')) {
-      const services = this.merged((feature) => feature.services);
-      return jsonAnswer(askService(this, services, address.slice('/api/'.length), body));
-    }
+    if (path.startsWith('/api/')) return jsonAnswer(this.#askService(address.slice('/api/'.length), body));
     if (method !== 'GET' && method !== 'HEAD') return textAnswer(405, 'Not allowed', { allow: 'GET, HEAD' });
     const configs = `/configs/${VERSION}/`;
     const switches = { ...this.merged((feature) => feature.switches), ...this.settings.switches };
@@ -152,6 +156,14 @@ export class GameServer {
       : undefined;
     if (document !== undefined) return jsonAnswer(document);
     return this.#files?.serve(path, host) ?? hostPage.serve(path, host) ?? textAnswer(404, 'Not found');
+  }
+
+  /**
+   * Every change is saved soon by itself. This saves at once, or throws: for what a player must never be told and then
+   * lose, which is a payment, and the secret that opens the account.
+   */
+  save() {
+    this.#accountFile?.write();
   }
 
   /** The records that the features give, as one. */
@@ -180,6 +192,17 @@ export class GameServer {
     this.settings.print?.(line);
   }
 
+  #askService(address: string, body: string): unknown {
+    this.#accountFile?.writeSoon();
+    const services = this.merged((feature) => feature.services);
+    try {
+      return askService(this, services, address, body);
+    } catch (error) {
+      this.print(`Service ${address.split('?')[0]} failed: ${messageOf(error)}`);
+      return { result: ResultCode.FAILED, resultCode: ResultCode.FAILED, errorMsg: BUSY };
+    }
+  }
+
   #receive(link: ServerLink, frame: Uint8Array) {
     let request: Cmd.Packet;
     try {
@@ -203,6 +226,7 @@ export class GameServer {
     if (!handler) return this.#refuse(link, entry, '功能暂未开放');
 
     const call = { server: this, link, account: link.account as Account, before: [], after: [] };
+    this.#accountFile?.writeSoon();
     try {
       if (link.account) takeOffExpired(call);
       const { answer, result } = handler(call, content);
@@ -210,7 +234,7 @@ export class GameServer {
       link.send(...call.before, ...(answer ? [answer] : []), ...call.after);
     } catch (error) {
       this.print(`Request ${code} of ${entry.account} failed: ${messageOf(error)}`);
-      this.#failAll(link, entry, '服务器繁忙，请稍后再试');
+      this.#failAll(link, entry, BUSY);
     }
   }
 
@@ -243,7 +267,7 @@ export class GameServer {
 
   #fail(link: ServerLink, entry: LogEntry, failure: Failure) {
     if ('result' in failure) return this.#refuse(link, entry, failure.msg ?? '', failure.result);
-    if (failure.how === 'fail20') return this.#failAll(link, entry, '服务器繁忙，请稍后再试');
+    if (failure.how === 'fail20') return this.#failAll(link, entry, BUSY);
     if (failure.how === 'close') link.end(true);
   }
 

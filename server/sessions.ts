@@ -18,5 +18,6 @@ export const sessions: Feature = {
 export function session({ server, account }: Who) {
   const { username } = account;
   const token = server.accounts.renewToken(account);
+  server.save();
   return { result: 0, errorMsg: '', data: { token, openId: username, username } };
 }

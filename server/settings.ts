@@ -15,6 +15,8 @@ export type Failure = {
 export interface Settings extends RoomSettings {
   /** Folder of the built page; without it only the services answer. */
   files?: string;
+  /** Folder in which the players are kept; without it they go with the process. */
+  data?: string;
   /** Takes lines for the developer: dropped frames, handlers that failed, the seed. */
   print?: (line: string) => void;
 

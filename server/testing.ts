@@ -62,10 +62,16 @@ export class TestLink {
   }
 }
 
+/** The answer of an HTTP service. */
+export function post(server: GameServer, service: string, body: object = {}) {
+  return JSON.parse(
+    new TextDecoder().decode(server.http('POST', `/api/${service}`, JSON.stringify(body)).body),
+  );
+}
+
 /** A new guest with a gate login behind it. */
 export function newPlayer(server: GameServer, time: SteppedScheduler) {
-  const { data } = JSON.parse(new TextDecoder().decode(server.http('POST', '/api/auth/login', '{}').body));
-  return gateLogin(server, time, data);
+  return gateLogin(server, time, post(server, 'auth/login').data);
 }
 
 export function gateLogin(

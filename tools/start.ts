@@ -1,27 +1,28 @@
 // Builds the game, serves it and prints the address to open.
 import { buildClient, buildFolder } from '../server/build';
-import { type Front, listen } from '../server/front';
+import { readEnvironment } from '../server/environment';
+import { listen } from '../server/front';
 import { createServer } from '../server/server';
 
-const host = process.env.HOST || '127.0.0.1';
-const port = Number(process.env.PORT || 8080);
-
-let front: Front;
 try {
-  front = await listen(createServer({ files: buildFolder, print: console.log }), port, host);
-} catch (error) {
-  const { code, message } = error as NodeJS.ErrnoException;
-  const reason =
-    code === 'EADDRINUSE' ? `Port ${port} is taken: choose another with PORT=9000 npm start` : message;
-  console.error(reason);
-  process.exit(1);
-}
+  const { host, port, settings } = readEnvironment(process.env);
+  const server = createServer({ ...settings, files: buildFolder, print: console.log });
+  const front = await listen(server, port, host);
+  // A folder that cannot be written shows now, and not at the first login.
+  server.save();
+  for (const signal of ['SIGINT', 'SIGTERM']) {
+    process.on(signal, () => {
+      server.save();
+      process.exit();
+    });
+  }
 
-console.log('Building the game …');
-try {
+  console.log('Building the game …');
   await buildClient();
+  console.log(`The game is open at ${front.url}`);
 } catch (error) {
-  console.error(error instanceof Error ? error.message : error);
+  const { code, port, message } = error as NodeJS.ErrnoException & { port?: number };
+  const isTaken = code === 'EADDRINUSE';
+  console.error(isTaken ? `Port ${port} is taken: choose another with PORT=9000 npm start` : message);
   process.exit(1);
 }
-console.log(`The game is open at ${front.url}`);

@@ -1,5 +1,4 @@
 import { OrderHandleCode } from '../../src/core/enums/orderEnums';
-import { PlatformCodeEnum } from '../../src/core/enums/PlatformCodeEnum';
 import { ResultCode } from '../../src/net/ResultCode';
 import type { Feature } from '../feature';
 import { Refusal } from '../requests';
@@ -12,7 +11,7 @@ export const recharge: Feature = { services: { 'recharge/': service }, offers: (
 /** The recharge services. Their answers hold a record as text. */
 function service({ server, rest, body }: ServiceCall) {
   try {
-    const data = answer(server, rest.split('/'), body);
+    const data = answer(server, rest.split('/')[0], body);
     return { resultCode: ResultCode.OK, errorMsg: '', ...(data && { data: JSON.stringify(data) }) };
   } catch (error) {
     if (!(error instanceof Refusal)) throw error;
@@ -20,13 +19,12 @@ function service({ server, rest, body }: ServiceCall) {
   }
 }
 
-function answer(server: GameServer, [service, platform]: string[], body: Body): object | null {
+function answer(server: GameServer, service: string, body: Body): object | null {
   if (service === 'agent') throw new Refusal('暂不支持代付');
   const account = server.accounts.find(String(body.username));
   if (!account) throw new Refusal('请重新登录');
   if (service === 'create') {
-    const isOwn = server.hostPlayers.find(account.username, body.openKey) && body.authCode === body.openKey;
-    if (Number(platform) === PlatformCodeEnum.QQH5 && !isOwn) throw new Refusal('请重新登录');
+    if (!isFromPlayer(server, body)) throw new Refusal('请重新登录');
     return server.orders.create(account, Number(body.rechargeCode));
   }
   if (service === 'check') return server.orders.check(account, body.orderNo);
@@ -34,4 +32,13 @@ function answer(server: GameServer, [service, platform]: string[], body: Body): 
   if (service !== 'handle' || how === undefined) throw new Refusal('请求无效');
   server.orders.handle(account, how);
   return null;
+}
+
+/**
+ * Whatever platform the address names, an order carries what its player logs in with: the key of the host's page, or a
+ * login code. The other services carry the name alone, and can neither spend nor lose anything.
+ */
+function isFromPlayer({ hostPlayers, settings }: GameServer, { username, authCode, openKey }: Body) {
+  if (hostPlayers.find(username, openKey)) return authCode === openKey;
+  return settings.debugIds === true && authCode === username;
 }

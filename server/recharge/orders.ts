@@ -68,6 +68,7 @@ export class Orders {
     if (!order) throw new Refusal('订单已关闭');
     if (units !== order.offer.yuan * 10) throw new Refusal('金额与订单不符');
     order.paid ??= this.#deliver(account, order.offer);
+    this.#server.save();
   }
 
   /** Ends the open order. One that was cancelled although the money has come is delivered all the same. */
@@ -80,6 +81,7 @@ export class Orders {
   check(account: Account, orderNo: unknown) {
     const order = ordersOf(account).find((order) => order.orderNo === orderNo);
     if (!order) throw new Refusal('没有这个订单');
+    if (order.paid) this.#server.save();
     const grant = this.#server.grants.waiting(account, order.paid?.grantId);
     return {
       status: order.paid ? OrderStatus.SUCCESS : OrderStatus.PAYING,

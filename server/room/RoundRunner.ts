@@ -101,6 +101,26 @@ export class RoundRunner {
   }
 
   #goOn() {
+    this.#guarded(() => this.#showNext());
+  }
+
+  /** A round that cannot go on is ended as it stands, or its players could never leave it. */
+  #guarded(run: () => void) {
+    try {
+      run();
+    } catch (error) {
+      const { round } = this;
+      if (round.state === ServerGameState.BETWEEN_ROUND) throw error;
+      this.stop();
+      this.#script.return();
+      for (const seat of round.seats) Object.assign(seat, { offers: [], isBroke: false });
+      round.state = ServerGameState.BETWEEN_ROUND;
+      this.table.show({ pause: 0 });
+      throw error;
+    }
+  }
+
+  #showNext() {
     this.stop();
     this.#outdated.clear();
     const next = this.#script.next();
@@ -162,7 +182,8 @@ export class RoundRunner {
       };
       this.#timers.push(clock.after(limit, giveUp));
     } else {
-      this.#timers.push(clock.pause(random.between(...BOTS_THINK), () => this.#answerForBot(seat)));
+      const decide = () => this.#guarded(() => this.#answerForBot(seat));
+      this.#timers.push(clock.pause(random.between(...BOTS_THINK), decide));
     }
   }
 

@@ -128,9 +128,13 @@ test('what a player cannot pay for, or is not offered, is refused', () => {
 });
 
 test('gifts are sold for money at their own tables only', () => {
-  const me = goBroke();
+  const me = goBroke({ debugIds: true });
   const order = (rechargeCode: string) => {
-    const body = JSON.stringify({ username: me.account.username, rechargeCode });
+    const body = JSON.stringify({
+      username: me.account.username,
+      authCode: me.account.username,
+      rechargeCode,
+    });
     const answer = me.server.http('POST', '/api/recharge/create/10/1', body).body;
     return JSON.parse(new TextDecoder().decode(answer)).resultCode;
   };

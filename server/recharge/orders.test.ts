@@ -1,0 +1,49 @@
+import { expect, test } from 'vitest';
+import { DAY } from '../clock';
+import type { Feature } from '../feature';
+import { beans, diamonds } from '../rewards/goods';
+import { post, startServer } from '../testing';
+
+test.each(['0/x', '1/1', '10/1'])('nobody orders in the name of another at create/%s', (address) => {
+  const { server } = startServer();
+  const { openId: username, openKey } = post(server, 'host/enter');
+  const stranger = post(server, 'host/enter').openKey;
+  const guest = server.accounts.register().username;
+  const order = (proof: object) =>
+    post(server, `recharge/create/${address}`, { username, rechargeCode: '101', ...proof }).resultCode;
+
+  const forged = [{}, { authCode: username }, { authCode: stranger, openKey: stranger }, { username: guest }];
+  expect(forged.map(order)).toEqual([400, 400, 400, 400]);
+  expect(order({ authCode: openKey, openKey })).toBe(0);
+});
+
+test('offers know what the player has bought, and when', () => {
+  const shop: Feature = {
+    offers: () =>
+      (['first purchase', 'once', 'daily'] as const).map((limit, i) => ({
+        code: 9001 + i,
+        name: limit,
+        yuan: 6,
+        goods: [beans(1)],
+        limit,
+      })),
+    onPaid: (_, { code }) => (code === 9002 ? [diamonds(5)] : undefined),
+  };
+  const { server } = startServer({ features: [shop], diamonds: 0, money: 0 });
+  const { orders, grants, clock } = server;
+  const account = server.accounts.register();
+  const buy = (code: number) => {
+    orders.create(account, code);
+    orders.pay(account, 60);
+    orders.pay(account, 60);
+    for (const { id } of grants.waitingFor(account)) grants.take(account, id);
+  };
+
+  buy(9002);
+  buy(9003);
+  for (const code of [9001, 9002, 9003]) expect(() => buy(code)).toThrow('商品已下架');
+  clock.moveOn(DAY);
+  buy(9003);
+  expect(() => buy(9002)).toThrow('商品已下架');
+  expect(account).toMatchObject({ money: 3, secondMoney: 5 });
+});
