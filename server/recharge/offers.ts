@@ -12,6 +12,8 @@ export interface Offer {
   firstExtra?: Goods[];
   /** Who may buy it: each player once, once a day, or only who has never bought anything. */
   limit?: 'once' | 'daily' | 'first purchase';
+  /** Once it is no longer offered, an order that was made before cannot be paid either. */
+  lapses?: boolean;
   /** An `UnreceivedPropType`, when it comes as a closed gift. */
   giftType?: number;
   /** Place in its list. */

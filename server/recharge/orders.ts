@@ -53,10 +53,7 @@ export class Orders {
   create(account: Account, code: number) {
     const open = this.#openOrderOf(account);
     if (open) return { unHandledOrder: forClient(open) };
-    const server = this.#server;
-    const offers = server.features.flatMap((feature) => feature.offers?.({ server, account }) ?? []);
-    const offer = offers.find((offer) => offer.code === code && this.allows(account, offer));
-    if (!offer) throw new Refusal('商品已下架');
+    const offer = this.#offered(account, code);
     const order: Order = { orderNo: randomUUID(), offer, paid: null, handled: null };
     ordersOf(account).push(order);
     return { newOrder: forClient(order) };
@@ -67,6 +64,7 @@ export class Orders {
     const order = this.#openOrderOf(account);
     if (!order) throw new Refusal('订单已关闭');
     if (units !== order.offer.yuan * 10) throw new Refusal('金额与订单不符');
+    if (!order.paid && order.offer.lapses) this.#offered(account, order.offer.code);
     order.paid ??= this.#deliver(account, order.offer);
     this.#server.save();
   }
@@ -87,6 +85,14 @@ export class Orders {
       status: order.paid ? OrderStatus.SUCCESS : OrderStatus.PAYING,
       unreceivedPropsList: grant ? [grant] : [],
     };
+  }
+
+  #offered(account: Account, code: number): Offer {
+    const server = this.#server;
+    const offers = server.features.flatMap((feature) => feature.offers?.({ server, account }) ?? []);
+    const offer = offers.find((offer) => offer.code === code && this.allows(account, offer));
+    if (!offer) throw new Refusal('商品已下架');
+    return offer;
   }
 
   #deliver(account: Account, offer: Offer) {

@@ -21,6 +21,11 @@ export class CmdRouter {
   readonly #readQueue: Cmd.PacketGroup[] = [];
   readonly #writeQueue: WriteCmd[] = [];
 
+  /** Something has arrived that no frame has handled yet, as after a time in which the page was hidden. */
+  get hasUnread(): boolean {
+    return this.#readQueue.length > 0;
+  }
+
   /** A later dispatcher takes the place of an earlier one with its code. */
   initDispatchers(dispatchers: readonly IDispatcher[] | null | undefined): void {
     for (const dispatcher of dispatchers ?? []) this.#dispatchers.set(dispatcher.cmdType, dispatcher);

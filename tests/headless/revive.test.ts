@@ -1,4 +1,9 @@
 import { describe, expect, it } from 'vitest';
+import { reviveGifts } from '../../server/room/revive/reviveGifts';
+import type { Stakes } from '../../server/rooms';
+import { DataEnum } from '../../src/core/enums/DataEnum';
+import { OrderHandleCode } from '../../src/core/enums/orderEnums';
+import { ask } from '../../src/net/ask';
 import { CmdType } from '../../src/net/CmdType';
 import { cutAt } from './cutAt';
 import { press, reads, seen, texts } from './finger';
@@ -130,5 +135,107 @@ describe('nothing that a player has taken is lost', () => {
     const again = await startTogether({}, broke);
     await choose(again, 'RoomReliefDialog', 'ReceiveButton');
     await expectToPlayOn({ ...broke, ...again });
+  });
+});
+
+describe('there is one offer at a time', () => {
+  const dialogs = () => appContext.uiMgr.getPopUICount();
+
+  async function waitInGifts(settings = {}) {
+    const broke = await goBroke(settings);
+    await leaveRelief(broke);
+    expect(await broke.app.run(5, isOpen('ResurgenceDialog'))).toBe(true);
+    await broke.app.run(0.5);
+    return broke;
+  }
+
+  it('so that the one after a new login takes the place of the old gifts', async () => {
+    const broke = await waitInGifts();
+    broke.server.crash();
+    expect(await broke.app.run(10, isOpen('RoomReliefDialog'))).toBe(true);
+    await broke.app.run(1);
+    expect(dialogs()).toBe(1);
+    press('ReceiveButton');
+    await expectToPlayOn(broke);
+  });
+
+  it('and a request that got lost with the old one does not end it', async () => {
+    const broke = await waitInGifts();
+    for (const _ of [1, 2]) broke.server.dayCounts.add(broke.account, 'bonus 1005');
+    cutAt(broke.server, CmdType.EXCHANGE_REVIVE_GIFT_INFO, 'request');
+    press('BuyButton');
+    await broke.app.run(8);
+    await choose(broke, 'ResurgenceDialog', 'BuyButton');
+    await choose(broke, 'AcquireUnreceivedPropsDialog', 'ReceiveButton');
+    await expectToPlayOn(broke);
+  });
+
+  it.each(['RoomReliefDialog', 'ResurgenceDialog'])(
+    'and %s goes when the time has run out behind a hidden page',
+    async (dialog) => {
+      const broke = dialog === 'ResurgenceDialog' ? await waitInGifts() : await goBroke();
+      expect(await broke.app.run(5, isOpen(dialog))).toBe(true);
+      broke.app.host.pass(80_000);
+      await broke.app.run(3);
+      expect([broke.seat()?.isOut, gaveUp(broke)]).toEqual([true, 0]);
+      expect([isOpen('RoomReliefDialog')(), isOpen('ResurgenceDialog')()]).toEqual([false, false]);
+    },
+  );
+
+  it('whose time passes behind a hidden page', async () => {
+    const broke = await waitInGifts();
+    broke.app.host.pass(20_000);
+    await broke.app.run(0.1);
+    expect(texts().filter((text) => /^2[34]$/.test(text))).toHaveLength(1);
+  });
+
+  it('and it ends also when little time was left for it', async () => {
+    const broke = await waitInGifts({ reviveSeconds: 10 });
+    expect(texts().filter((text) => /^-\d+$/.test(text))).not.toContain('-5');
+    await broke.app.run(10);
+    expect([gaveUp(broke), isOpen('ResurgenceDialog')()]).toEqual([1, false]);
+  });
+
+  it('and it goes when beans have come another way', async () => {
+    const broke = await waitInGifts();
+    const { id } = broke.server.grants.give(broke.account, [{ code: 1, count: 20_000 }]);
+    appContext.networkManager.send(appContext.cmdBuilder.createAcqUnreceivedProps(id));
+    await expectToPlayOn(broke);
+  });
+
+  it('and nobody gives up who has paid money and has the goods still to take', async () => {
+    const broke = await waitInGifts({ diamonds: 0 });
+    const { app, server, account } = broke;
+    appContext.paymentHelper.wxLoginTask = (onCode) => onCode('code');
+    appContext.paymentHelper.pay = (recharge, type, onDelivered = null) => {
+      const { newOrder } = server.orders.create(account, recharge.code);
+      appContext.sdk.requestMidasPayment = (_mode, _id, units, onPaid) => {
+        server.orders.pay(account, units);
+        onPaid?.({});
+      };
+      if (newOrder) appContext.paymentHelper.startOrder(newOrder, onDelivered, recharge, type);
+    };
+    press('BuyButton');
+    expect(await app.run(5, isOpen('AcquireUnreceivedPropsDialog'))).toBe(true);
+    await app.run(50);
+    press('ReceiveButton');
+    await expectToPlayOn(broke);
+  });
+
+  it('and the server sells it to no seat that is out', async () => {
+    const { server, account, app, seat } = await goBroke();
+    const [{ code }] = reviveGifts(server.rooms.tableOf(account)?.stakes as Stakes);
+    server.orders.create(account, code);
+    appContext.networkManager.send(appContext.cmdBuilder.createGiveUp());
+    expect(await app.run(2, () => seat()?.isOut === true)).toBe(true);
+    expect(() => server.orders.pay(account, 60)).toThrow('商品已下架');
+    server.orders.handle(account, OrderHandleCode.CANCEL);
+    expect(() => server.orders.create(account, code)).toThrow('商品已下架');
+    ask(
+      appContext.cmdBuilder.createExchangeReviveGiftInfo(code),
+      DataEnum.EXCHANGE_REVIVE_GIFT_INFO_RESULT,
+      () => {},
+    );
+    expect(await app.run(2, reads('复活时间已过'))).toBe(true);
   });
 });

@@ -33,7 +33,7 @@ export class BrokePlayers {
   /** What the player is offered, with the time that is left for it. */
   offerTo(player: Player): Cmd.Packet[] {
     const seconds = this.#table.reviveSecondsLeft;
-    if (!this.#needsHelp(player) || seconds === 0) return [];
+    if (!this.needsHelp(player) || seconds === 0) return [];
     return [reviveOffer(this.#server.settings.revive ?? 'gifts', this.#table.stakes, seconds)];
   }
 
@@ -43,7 +43,7 @@ export class BrokePlayers {
   }
 
   giveUp(player: Player): void {
-    if (this.#needsHelp(player)) this.#table.endWait(player);
+    if (this.needsHelp(player)) this.#table.endWait(player);
   }
 
   /** Takes for the player what has been granted. */
@@ -92,12 +92,14 @@ export class BrokePlayers {
   }
 
   #help(player: Player, goods: Goods[], pay: () => void): Grant {
-    if (!this.#needsHelp(player)) throw new Refusal('您已经可以继续对局了');
+    if (!this.#table.isBound(player)) throw new Refusal('复活时间已过');
+    if (!this.needsHelp(player)) throw new Refusal('您已经可以继续对局了');
     pay();
     return this.#server.grants.give(player.account, goods);
   }
 
-  #needsHelp(player: Player): boolean {
+  /** Whether the round waits for the player, and no help is on its way: only then is a revive for sale. */
+  needsHelp(player: Player): boolean {
     return this.#table.isBroke(player) && player.account.money === 0 && this.#helpFor(player).length === 0;
   }
 

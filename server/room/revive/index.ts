@@ -4,7 +4,7 @@ import { reviveGifts } from './reviveGifts';
 export const revive: Feature = {
   /** The higher the stakes of the player's table, the more a gift is worth. */
   offers({ server, account }) {
-    const table = server.rooms.tableOf(account);
-    return table?.isForBeans ? reviveGifts(table.stakes) : [];
+    const place = server.rooms.placeOf(account);
+    return place?.table.brokePlayers.needsHelp(place.player) ? reviveGifts(place.table.stakes) : [];
   },
 };

@@ -37,7 +37,16 @@ const gifts: ReviveGift[][] = LEVELS.map(([roomId, ...codes]) =>
     const count = hua * (stakesOf(roomId)?.bottomPoint ?? 0);
     const cards: Goods[] = shields > 0 ? [{ code: PropCodeEnum.SHIELD_CARD, count: shields }] : [];
     const goods = [beans(count), ...cards];
-    return { code: codes[i], name, yuan, goods, diamonds: DIAMONDS_PER_YUAN * yuan, beans: count, shields };
+    return {
+      code: codes[i],
+      name,
+      yuan,
+      goods,
+      diamonds: DIAMONDS_PER_YUAN * yuan,
+      beans: count,
+      shields,
+      lapses: true,
+    };
   }),
 );
 

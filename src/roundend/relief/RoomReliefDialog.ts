@@ -4,11 +4,11 @@ import { DataEnum } from '../../core/enums/DataEnum';
 import { ListenerEnum } from '../../core/enums/ListenerEnum';
 import { UIEnum } from '../../core/enums/UIEnum';
 import { LogUtil } from '../../core/log/LogUtil';
-import { BaseUI } from '../../core/ui/BaseUI';
 import { StringExtension } from '../../core/util/StringExtension';
 import type { Label, Sprite, SpriteFrame } from '../../engine';
 import type { BonusCmd } from '../../net/messages';
 import type { RewardCmdData } from '../../rewards/claim/RewardCmdData';
+import { OfferDialog } from '../revive/OfferDialog';
 
 const SECONDS = 30;
 
@@ -19,14 +19,13 @@ const pictures: Partial<Record<number, number>> = {
 };
 
 /** Free beans for a player who has lost all of them, after a video or a share. Goes by itself after half a minute. */
-export class RoomReliefDialog extends BaseUI {
+export class RoomReliefDialog extends OfferDialog {
   // Linked by the prefab.
   jinDouLabel!: Label;
   countDownLabel!: Label;
   receiveButton!: Sprite;
   buttonSpriteFrame: Array<SpriteFrame | null> = [];
 
-  waitTime = 0;
   bonusCode = 0;
   /** A video is playing. */
   pause = false;
@@ -34,9 +33,10 @@ export class RoomReliefDialog extends BaseUI {
   #claim: RewardCmdData | null = null;
 
   override onEnable(): void {
-    this.waitTime = SECONDS;
+    this.startCountdown(SECONDS);
     const { listenerMgr } = appContext;
     const setPause = (isPaused: boolean) => () => {
+      this.countTime();
       this.pause = isPaused;
     };
     listenerMgr.add(ListenerEnum.WATCH_AD_START, this, setPause(true));
@@ -67,16 +67,26 @@ export class RoomReliefDialog extends BaseUI {
     if (picture !== undefined) this.receiveButton.frame = this.buttonSpriteFrame[picture];
   }
 
-  override update(dt: number): void {
-    if (this.waitTime <= 0 || this.pause || this.#isClaiming()) return;
-    this.waitTime -= dt;
-    const seconds = Math.floor(this.waitTime);
-    if (seconds > 0) {
-      this.countDownLabel.string = `剩余时间：${seconds}s`;
-      return;
-    }
+  override get isBusy(): boolean {
+    return this.isPaused;
+  }
+
+  protected override get isPaused(): boolean {
+    return this.pause || this.#isClaiming();
+  }
+
+  /** It never reads 0. */
+  protected override get isTimeUp(): boolean {
+    return this.waitTime < 1;
+  }
+
+  protected showTime(seconds: number): void {
+    this.countDownLabel.string = `剩余时间：${Math.max(1, seconds)}s`;
+  }
+
+  protected onTimeUp(): void {
     this.closeDialog();
-    this.closeCallback?.();
+    this.runCloseCallback();
   }
 
   clickReceive(): void {
@@ -97,13 +107,12 @@ export class RoomReliefDialog extends BaseUI {
     report(RoundStatisticsEnum.ROOM_RELIEF_DIALOG_CLICK_CLOSE, 'revive_video_close_round_');
     appContext.statisticsMgr.addQuibIndividualBehavior('room_relief_dialog_close');
     this.closeDialog();
-    this.closeCallback?.();
+    this.runCloseCallback();
   }
 
-  /** It may take a while to go, and must not call back once more meanwhile. */
   closeDialog(): void {
-    this.waitTime = 0;
-    appContext.uiMgr.hideUI(UIEnum.ROOM_RELIEF_DIALOG);
+    this.stopCountdown();
+    appContext.uiMgr.hideUI(UIEnum.ROOM_RELIEF_DIALOG, this);
   }
 
   #receive({ unreceivedProps }: BonusCmd.AcqBonusAwardResult): void {

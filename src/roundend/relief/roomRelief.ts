@@ -3,6 +3,7 @@ import { DataEnum } from '../../core/enums/DataEnum';
 import { UIEnum } from '../../core/enums/UIEnum';
 import type { BonusCmd } from '../../net/messages';
 import { NetTaskHelper } from '../../net/NetTaskHelper';
+import type { Opener } from '../revive/ReviveOffer';
 
 /** Asks for a reward point. `onOk` comes behind `onResult`, and only with an answer that says yes. */
 export function askForPoint(
@@ -23,8 +24,9 @@ export function offerRelief(
   point: BonusCmd.BonusInfo,
   onClose: () => void,
   onReward: (() => void) | null = null,
+  opener: Opener = appContext.uiMgr,
 ): void {
-  appContext.uiMgr.showUI(UIEnum.ROOM_RELIEF_DIALOG, (dialog) => {
+  opener.showUI(UIEnum.ROOM_RELIEF_DIALOG, (dialog) => {
     dialog.bindData(point);
     dialog.bindCloseCallback(onClose);
     dialog.bindRewardCallback(onReward);

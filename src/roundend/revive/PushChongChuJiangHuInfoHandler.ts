@@ -8,6 +8,7 @@ import { PopUIManager } from '../../core/ui/list/PopUIManager';
 import type { RoomCmd } from '../../net/messages';
 import { askForPoint, offerRelief } from '../relief/roomRelief';
 import { ReviveHandler } from './ReviveHandler';
+import { ReviveOffer } from './ReviveOffer';
 
 type Comeback = RoomCmd.PushChongChuJiangHuInfo;
 type Run = () => void;
@@ -19,17 +20,17 @@ export class PushChongChuJiangHuInfoHandler extends ReviveHandler<Comeback> {
 
   uiArray: PopUIEnum[] = [];
   chongChuJiangHuData: Comeback | null = null;
-  /** Seconds until the comeback pack is gone. They pass whatever is shown meanwhile. */
-  leftTime = 0;
 
-  override update(dt: number): void {
-    super.update(dt);
-    if (this.leftTime > 0) this.leftTime -= dt;
+  #offer: ReviveOffer | null = null;
+
+  /** Seconds until the comeback pack is gone. They pass whatever is shown meanwhile. */
+  get leftTime(): number {
+    return Math.max(0, (this.chongChuJiangHuData?.leftTime ?? 0) - (this.#offer?.age ?? 0));
   }
 
-  protected offer(comeback: Comeback): void {
+  protected present(comeback: Comeback, offer: ReviveOffer): void {
     this.chongChuJiangHuData = comeback;
-    this.leftTime = comeback.leftTime;
+    this.#offer = offer;
     if (LoadStatics.isFriendUser || LoadStatics.isPoliteInviteUser) return;
     const entries = appContext.configMgr.getUserPopConfigData()?.revivePopUIQueue;
     if (!entries?.length) return;
@@ -49,14 +50,16 @@ export class PushChongChuJiangHuInfoHandler extends ReviveHandler<Comeback> {
   /** Nobody who has taken it needs anything else. */
   #offerRelief(goOn: Run, stop: Run): void {
     const code = RoomUtil.getCurRoomConfig()?.reviveVideoBonusCode as BonusCode | undefined;
-    if (!code || !appContext.userHelper.checkIsPopGift()) {
+    const offer = this.#offer;
+    if (!code || !offer || !appContext.userHelper.checkIsPopGift()) {
       goOn();
       return;
     }
     askForPoint(code, (points) => {
+      if (offer !== ReviveOffer.current) return;
       const relief = points.length > 0 ? appContext.bonusInfoHelper.bonusInfoByCode(code) : null;
       if (!relief || relief.leftCount <= 0) goOn();
-      else offerRelief(relief, goOn, stop);
+      else offerRelief(relief, goOn, stop, offer);
     });
   }
 
@@ -67,7 +70,7 @@ export class PushChongChuJiangHuInfoHandler extends ReviveHandler<Comeback> {
       return;
     }
     const seconds = Math.floor(this.leftTime);
-    appContext.uiMgr.showUI(UIEnum.RETURN_TO_JIANG_HU_DIALOG, (dialog) => {
+    this.#offer?.showUI(UIEnum.RETURN_TO_JIANG_HU_DIALOG, (dialog) => {
       dialog.bindData(comeback, seconds);
       dialog.bindCloseCallback(goOn);
     });
@@ -78,7 +81,7 @@ export class PushChongChuJiangHuInfoHandler extends ReviveHandler<Comeback> {
       goOn();
       return;
     }
-    appContext.uiMgr.showUI(UIEnum.REVIVE_CARD_DIALOG, (dialog) => {
+    this.#offer?.showUI(UIEnum.REVIVE_CARD_DIALOG, (dialog) => {
       dialog.bindData();
       dialog.bindCloseCallback(goOn);
     });

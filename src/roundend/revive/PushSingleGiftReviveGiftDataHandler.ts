@@ -1,11 +1,11 @@
 import { UIEnum } from '../../core/enums/UIEnum';
-import { open } from '../../core/ui/views';
 import type { RoomCmd } from '../../net/messages';
 import { ReviveGiftHandler } from './ReviveGiftHandler';
+import type { ReviveOffer } from './ReviveOffer';
 
 /** One gift, which may be for the first purchase only. */
 export class PushSingleGiftReviveGiftDataHandler extends ReviveGiftHandler<RoomCmd.PushSingleGiftReviveGiftData> {
-  protected showGifts(offer: RoomCmd.PushSingleGiftReviveGiftData, seconds: number): void {
-    open(UIEnum.SINGLE_RESURGENCE_DIALOG, [offer, seconds]);
+  protected showGifts(push: RoomCmd.PushSingleGiftReviveGiftData, seconds: number, offer: ReviveOffer): void {
+    offer.showUI(UIEnum.SINGLE_RESURGENCE_DIALOG, (dialog) => dialog.bindData(push, seconds));
   }
 }

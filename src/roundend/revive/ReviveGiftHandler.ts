@@ -2,41 +2,46 @@ import { RoomUtil } from '../../core/room/RoomUtil';
 import { isOk } from '../../net/ResultCode';
 import { askForPoint, offerRelief } from '../relief/roomRelief';
 import { ReviveHandler } from './ReviveHandler';
+import type { ReviveOffer } from './ReviveOffer';
 
-interface GiftOffer {
+interface GiftPush {
   reviveGiftData?: unknown;
   waitReviveTime?: number;
 }
 
-/** What the relief takes off the time for the gifts, however long the player has looked at it. */
+/** What the relief takes off the time for the gifts, and how much longer the player may look at it for that. */
 const RELIEF_SECONDS = 15;
+const RELIEF_GRACE = 15;
 
 /** Offers the free relief of the room first, and to those who leave it or have none left, gifts for money or diamonds. */
-export abstract class ReviveGiftHandler<Offer extends GiftOffer> extends ReviveHandler<Offer> {
-  protected abstract showGifts(offer: Offer, seconds: number): void;
+export abstract class ReviveGiftHandler<Push extends GiftPush> extends ReviveHandler<Push> {
+  protected abstract showGifts(push: Push, seconds: number, offer: ReviveOffer): void;
 
-  protected offer(offer: Offer): void {
+  protected present(push: Push, offer: ReviveOffer): void {
+    const openGifts = (counted = 0) => {
+      if (!push.reviveGiftData || push.waitReviveTime === undefined) return;
+      this.showGifts(push, secondsLeft(push.waitReviveTime, counted, offer.age), offer);
+    };
     const code = RoomUtil.getRoundBonusCode();
     if (code === null) {
-      this.#openGifts(offer);
+      openGifts();
       return;
     }
     askForPoint(
       code,
       (points) => {
         const relief = points.find((point) => point.code === code);
-        if (!relief || relief.leftCount <= 0) this.#openGifts(offer);
-        else offerRelief(relief, () => this.#openGifts(offer, RELIEF_SECONDS));
+        if (!relief || relief.leftCount <= 0) openGifts();
+        else offerRelief(relief, () => openGifts(RELIEF_SECONDS), null, offer);
       },
       (answer) => {
-        if (!isOk(answer)) this.#openGifts(offer);
+        if (!isOk(answer)) openGifts();
       },
     );
   }
+}
 
-  #openGifts(offer: Offer, passed = 0): void {
-    const { reviveGiftData, waitReviveTime } = offer;
-    if (!reviveGiftData || waitReviveTime === undefined) return;
-    this.showGifts(offer, waitReviveTime - passed);
-  }
+/** An offer that was renewed late has less time than the relief counts for: then the gifts get what is really left. */
+function secondsLeft(total: number, counted: number, passed: number): number {
+  return total > counted ? total - Math.max(counted, passed - RELIEF_GRACE) : total - passed;
 }

@@ -5,16 +5,22 @@ import { UIType } from '../../core/ui/UIManager';
 import { uiHelper } from '../../core/ui/uiHelper';
 import { scenes } from '../../engine';
 import { BaseCmdHandler } from '../../net/handlers/BaseCmdHandler';
+import { ReviveOffer } from './ReviveOffer';
 
 /** The player has lost all beans, and the room server waits some time for new ones. Subclasses say how to get them. */
-export abstract class ReviveHandler<Offer> extends BaseCmdHandler<Offer> {
-  /** An offer that comes with the login, to a player who comes back, waits until the table is open. */
+export abstract class ReviveHandler<Push> extends BaseCmdHandler<Push> {
+  /**
+   * An offer that comes with the login, to a player who comes back, waits until the table is open, and until what the
+   * player has asked of the last one has been answered or given up.
+   */
   override update(dt: number): void {
-    if (!canOffer() || isTableOpen()) super.update(dt);
+    ReviveOffer.current?.update();
+    if (!this.hasNews) return;
+    if (!canOffer() || (isTableOpen() && !ReviveOffer.current?.isBusy)) super.update(dt);
   }
 
-  handle(offer: Offer | null): void {
-    if (!offer) {
+  handle(push: Push | null): void {
+    if (!push) {
       LogUtil.log('no revive data');
       return;
     }
@@ -22,13 +28,16 @@ export abstract class ReviveHandler<Offer> extends BaseCmdHandler<Offer> {
       appContext.networkManager.send(appContext.cmdBuilder.createGiveUp());
       return;
     }
+    const offer = new ReviveOffer(this._lastTimeStamp);
+    if (offer.isOutdated) return;
     const { gameDataHelper } = gameContext;
     if (gameDataHelper.isCustomRechargeGame()) gameDataHelper.isFirstBroken = true;
     gameDataHelper.isLoseWinBroken = true;
-    this.offer(offer);
+    offer.begin();
+    this.present(push, offer);
   }
 
-  protected abstract offer(offer: Offer): void;
+  protected abstract present(push: Push, offer: ReviveOffer): void;
 }
 
 /** Nothing is for sale offline, nor while a store reviews the game. */

@@ -1,20 +1,18 @@
 import { RoundStatisticsEnum } from '../../../core/analytics/RoundStatisticsEnum';
 import { DataEnum } from '../../../core/enums/DataEnum';
 import { UIEnum } from '../../../core/enums/UIEnum';
-import { BaseUI } from '../../../core/ui/BaseUI';
 import { StringExtension } from '../../../core/util/StringExtension';
 import type { Label } from '../../../engine';
 import type { GameCmd } from '../../../net/messages';
 import { NetTaskHelper } from '../../../net/NetTaskHelper';
+import { OfferDialog } from '../OfferDialog';
 import { PushChongChuJiangHuInfoHandler } from '../PushChongChuJiangHuInfoHandler';
 
 /** Lets a player without beans use a revive card. Goes by itself after some seconds. */
-export class ReviveCardDialog extends BaseUI {
+export class ReviveCardDialog extends OfferDialog {
   // Linked by the prefab.
   rewardLabel!: Label;
   timeLimit!: Label;
-
-  waitTime = 0;
 
   /** The server has been asked: time stands still until it has answered. */
   #isAsking = false;
@@ -26,14 +24,24 @@ export class ReviveCardDialog extends BaseUI {
   bindData(): void {
     const beans = gameContext.gameDataHelper.getReviveCardAward();
     this.rewardLabel.string = `x${StringExtension.getCnSimpleNumber(beans)}`;
-    this.waitTime = appContext.configMgr.getRemoteGameConfigData()?.reviveCardCountDown ?? 0;
+    const seconds = appContext.configMgr.getRemoteGameConfigData()?.reviveCardCountDown;
+    if (seconds) this.startCountdown(seconds);
   }
 
-  override update(dt: number): void {
-    if (this.waitTime <= 0 || this.#isAsking) return;
-    this.waitTime -= dt;
-    if (this.waitTime > 0) this.timeLimit.string = `(${Math.floor(this.waitTime)}s)`;
-    else this.#close(RoundStatisticsEnum.REVIVE_CARD_DIALOG_AUTO_CLOSE);
+  override get isBusy(): boolean {
+    return this.#isAsking;
+  }
+
+  protected override get isPaused(): boolean {
+    return this.#isAsking;
+  }
+
+  protected showTime(seconds: number): void {
+    this.timeLimit.string = `(${seconds}s)`;
+  }
+
+  protected onTimeUp(): void {
+    this.#close(RoundStatisticsEnum.REVIVE_CARD_DIALOG_AUTO_CLOSE);
   }
 
   clickBuy(): void {
@@ -67,13 +75,12 @@ export class ReviveCardDialog extends BaseUI {
   #close(event: string): void {
     appContext.statisticsMgr.sendEvent(event);
     this.#hide();
-    this.closeCallback?.();
+    this.runCloseCallback();
   }
 
-  /** It may take a while to go, and must not make the next offer once more meanwhile. */
   #hide(): void {
-    this.waitTime = 0;
-    appContext.uiMgr.hideUI(UIEnum.REVIVE_CARD_DIALOG);
+    this.stopCountdown();
+    appContext.uiMgr.hideUI(UIEnum.REVIVE_CARD_DIALOG, this);
   }
 }
 

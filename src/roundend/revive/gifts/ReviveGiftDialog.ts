@@ -1,9 +1,10 @@
 import { ReviveTypeCode } from '../../../core/enums/ReviveTypeCode';
 import { UIEnum } from '../../../core/enums/UIEnum';
-import { BaseUI } from '../../../core/ui/BaseUI';
 import type { Label } from '../../../engine';
 import type { RechargeCmd } from '../../../net/messages';
 import { giveUp } from '../giveUp/giveUp';
+import { OfferDialog } from '../OfferDialog';
+import { offerOpener } from '../ReviveOffer';
 
 interface ExtraGift {
   extraGiftPercent: number;
@@ -12,11 +13,9 @@ interface ExtraGift {
 }
 
 /** Beans for sale to a player who has lost all of them. When the time has run out the player gives up the round. */
-export abstract class ReviveGiftDialog extends BaseUI {
+export abstract class ReviveGiftDialog extends OfferDialog {
   protected abstract readonly view: UIEnum;
 
-  /** Seconds until the player gives up. */
-  waitTime = 0;
   /** For some days the gifts hold more beans than usual, by so many percent. */
   isNewYear = false;
   newYearPercent = 0;
@@ -37,13 +36,15 @@ export abstract class ReviveGiftDialog extends BaseUI {
     appContext.paymentHelper.payUserRouteExperienceEvent(undefined, ReviveTypeCode.RESURGENCE_GOOD_SHOW);
   }
 
-  override update(dt: number): void {
-    if (this.waitTime <= 0 || this.#isBuying) return;
-    this.waitTime -= dt;
-    if (this.waitTime > 0) {
-      this.#showTime(Math.floor(this.waitTime));
-      return;
-    }
+  override get isBusy(): boolean {
+    return this.#isBuying || super.isBusy;
+  }
+
+  protected override get isPaused(): boolean {
+    return this.#isBuying;
+  }
+
+  protected onTimeUp(): void {
     this.closeDialog();
     this.sendGiveUp();
     appContext.uiMgr.hideUI(UIEnum.REVIVE_GIVE_UP_DIALOG);
@@ -57,7 +58,7 @@ export abstract class ReviveGiftDialog extends BaseUI {
     }
     this.reportClose();
     if (gameContext.gameDataHelper.getCurReviveGiveUpSwitch()) {
-      appContext.uiMgr.showUI(UIEnum.REVIVE_GIVE_UP_DIALOG, (confirmation) =>
+      offerOpener().showUI(UIEnum.REVIVE_GIVE_UP_DIALOG, (confirmation) =>
         confirmation.bindData(this.offered),
       );
       return;
@@ -81,10 +82,9 @@ export abstract class ReviveGiftDialog extends BaseUI {
     giveUp();
   }
 
-  /** It may take a while to go, and must not give up once more meanwhile. */
   closeDialog(): void {
-    this.waitTime = 0;
-    appContext.uiMgr.hideUI(this.view);
+    this.stopCountdown();
+    appContext.uiMgr.hideUI(this.view, this);
   }
 
   protected bindActivity({ extraGiftPercent, activityStartTime, activityEndTime }: ExtraGift): void {
@@ -93,12 +93,7 @@ export abstract class ReviveGiftDialog extends BaseUI {
     this.newYearPercent = extraGiftPercent;
   }
 
-  protected startCountdown(seconds: number): void {
-    this.waitTime = seconds;
-    this.#showTime(seconds);
-  }
-
-  #showTime(seconds: number): void {
+  protected showTime(seconds: number): void {
     for (const label of this.timeLabels) label.string = String(seconds);
   }
 }

@@ -1,0 +1,73 @@
+import { DataEnum } from '../../core/enums/DataEnum';
+import { SceneEnum } from '../../core/enums/SceneEnum';
+import { SeatStateEnum } from '../../core/enums/SeatStateEnum';
+import type { UIEnum } from '../../core/enums/UIEnum';
+import type { ViewOf } from '../../core/ui/views';
+import { host, isValid, scenes } from '../../engine';
+import { OfferDialog } from './OfferDialog';
+
+/**
+ * What one push of the server offers a player without beans, with all dialogs that come of it. There is one at a time:
+ * it ends with the next one, or when the seat waits no longer. Its dialogs then go without giving up.
+ */
+export class ReviveOffer {
+  static current: ReviveOffer | null = null;
+
+  /** By name; null while it is on its way, or has no countdown. */
+  readonly #dialogs = new Map<UIEnum, OfferDialog | null>();
+
+  /** With the time at which the push came. */
+  constructor(private readonly time: number) {}
+
+  /** Seconds since the push came. */
+  get age(): number {
+    return (host.now() - this.time) / 1000;
+  }
+
+  get isBusy(): boolean {
+    return [...this.#dialogs.values()].some((dialog) => dialog && isValid(dialog) && dialog.isBusy);
+  }
+
+  /** The player has left the table, or a later record shows the seat playing on or out of the round. */
+  get isOutdated(): boolean {
+    if (scenes.current !== SceneEnum.ROOM) return true;
+    const recorded = appContext.dataRep.getContainer(DataEnum.GAME_DATA_WRAPPER)?.timestamp ?? 0;
+    const states = gameContext.gameDataHelper.getMineSeatData()?.seatState;
+    return recorded > this.time && !states?.includes(SeatStateEnum.WAIT_RECHARGE);
+  }
+
+  begin(): void {
+    ReviveOffer.current?.end();
+    ReviveOffer.current = this;
+  }
+
+  /** Opens a dialog as a part of this offer. An offer that has ended opens nothing. */
+  showUI<Name extends UIEnum>(name: Name, bind: (dialog: ViewOf<Name>) => void): void {
+    if (ReviveOffer.current !== this) return;
+    this.#dialogs.set(name, null);
+    appContext.uiMgr.showUI(name, (dialog) => {
+      if (ReviveOffer.current !== this) return;
+      if (dialog instanceof OfferDialog) this.#dialogs.set(name, dialog);
+      bind(dialog);
+    });
+  }
+
+  update(): void {
+    if (this.isOutdated && !this.isBusy) this.end();
+  }
+
+  end(): void {
+    ReviveOffer.current = null;
+    for (const [name, dialog] of [...this.#dialogs].reverse()) {
+      dialog?.stopCountdown();
+      dialog?.bindCloseCallback(null);
+      appContext.uiMgr.hideUI(name);
+    }
+  }
+}
+
+/** Who opens a dialog: an offer, or else the UI manager itself. */
+export type Opener = Pick<ReviveOffer, 'showUI'>;
+
+/** For a dialog of the offer that opens another one, which is to go with it. */
+export const offerOpener = (): Opener => ReviveOffer.current ?? appContext.uiMgr;
