@@ -62,7 +62,7 @@ it('asks the player when the server list cannot be had', async () => {
 });
 
 it('asks the player when the hall cannot be fetched', async () => {
-  const panel = '**/hall_panel-*.js';
+  const panel = '**/hall_panel.bundle-*.js';
   const game = await openGame({}, ({ page }) => page.route(panel, (route) => route.abort()));
   await game.reads('加载Bundle失败,请点击确认重试！');
   await game.page.unroute(panel);

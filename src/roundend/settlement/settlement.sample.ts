@@ -6,8 +6,8 @@ import { RecordEnum } from '../../core/enums/RecordEnum';
 import { SeatStateEnum } from '../../core/enums/SeatStateEnum';
 import { ServerGameState, ServerTableState } from '../../core/enums/ServerGameState';
 import { UIEnum } from '../../core/enums/UIEnum';
-import { instantiate, scenes } from '../../engine';
 import type { Samples } from '../../gallery/samples';
+import { showTableScene } from '../../gallery/showTableScene';
 import { RoomCmd } from '../../net/messages';
 import { store } from '../../net/store';
 import { HuTypeEnum } from '../../rules/enums/HuTypeEnum';
@@ -29,11 +29,7 @@ const players = [
  */
 async function endRound(...seats: Seat[]): Promise<void> {
   appContext.networkManager.send = () => {};
-  const { gameScene } = await import('../../table/scene/GameScenePrefab');
-  const backdrop = scenes.node?.find('TeaHouse');
-  if (backdrop) backdrop.active = false;
-  const scene = instantiate(gameScene);
-  if (scene) scenes.node?.addChild(scene);
+  await showTableScene();
   store(LoginDataKey.LOGIN_INFO, { username: 'me' });
   const seat = seats.map((told, i) => ({ number: i + 1, cardLeftCount: told.cards?.length, ...told }));
   const gameData = RoomCmd.GameData.create({ state: ServerGameState.ROUND_END, seat });
