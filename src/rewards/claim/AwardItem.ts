@@ -2,11 +2,11 @@ import { PropCodeEnum } from '../../core/enums/PropCodeEnum';
 import { LogUtil } from '../../core/log/LogUtil';
 import { BaseItem } from '../../core/ui/list/BaseItem';
 import type { ExplainTouchpad } from '../../core/ui/tip/ExplainTouchpad';
-import { DateUtil } from '../../core/util/DateUtil';
 import { StringExtension } from '../../core/util/StringExtension';
 import type { Label, Sprite, SpriteFrame } from '../../engine';
 import type { UserCmd } from '../../net/messages';
 import { showPropPicture } from './showPropPicture';
+import { showTimeBadge } from './showTimeBadge';
 
 /** One granted prop with its picture, name and amount, or the time that it lasts. */
 export class AwardItem extends BaseItem<UserCmd.Props> {
@@ -31,18 +31,8 @@ export class AwardItem extends BaseItem<UserCmd.Props> {
     showPropPicture(this.icon, config);
     this.nameLabel.string = config.name;
     this.countLabel.string = countOf(prop);
-    this.#showTime(prop.leftTime);
+    showTimeBadge(this, prop.leftTime);
     this.explain.bindData(prop.code);
-  }
-
-  #showTime(leftTime: number): void {
-    const { timeBadge, timeLabel, timeFrames } = this;
-    if (!timeBadge || !timeLabel) return;
-    timeBadge.node.active = Boolean(leftTime);
-    if (!leftTime) return;
-    const isPermanent = leftTime < 0;
-    timeBadge.frame = timeFrames[isPermanent ? 1 : 0] ?? null;
-    timeLabel.string = isPermanent ? '永久' : DateUtil.getLeftSingleTimeWithMillisecond(leftTime);
   }
 }
 

@@ -2,7 +2,6 @@ import { BonusGetTypeEnum } from '../../core/enums/BonusGetTypeEnum';
 import { DataEnum } from '../../core/enums/DataEnum';
 import { IncentiveOperateEnum } from '../../core/enums/IncentiveOperateEnum';
 import { IncentiveStateEnum } from '../../core/enums/IncentiveStateEnum';
-import { JinDanFlowEventType } from '../../core/enums/JinDanFlowEventType';
 import { LocalStorageEnum } from '../../core/enums/LocalStorageEnum';
 import { LoadStatics } from '../../core/LoadStatics';
 import { LogUtil } from '../../core/log/LogUtil';
@@ -11,7 +10,7 @@ import type { BonusCmd } from '../../net/messages';
 import { isOk } from '../../net/ResultCode';
 import type { VideoAdIns } from '../ads/VideoAdIns';
 import { VideoManager } from '../ads/VideoManager';
-import { beansIn } from '../claim/beansIn';
+import { reportBeans } from '../claim/reportBeans';
 import { asFlag, reportIncentive } from './reportIncentive';
 
 /**
@@ -71,9 +70,7 @@ export class BonusInfoHelper {
         if (!isOk(answer)) return;
         // Its count is out of date, unless the server has told a new one meanwhile.
         if (this.bonusInfoMap.get(code) === info) this.deleteBonusInfo(code);
-        const beans = beansIn(answer.unreceivedProps?.props);
-        const { statisticsMgr } = appContext;
-        statisticsMgr.addGoldEggEventDataToList(String(code), JinDanFlowEventType.SHARE_POINT, beans);
+        reportBeans(code, answer.unreceivedProps);
         onSuccess?.(answer);
       };
       appContext.rewardCmdHelper.addCmd(claim, DataEnum.ACQ_BONUS_AWARD_RESULT, finish, showPop);

@@ -1,0 +1,29 @@
+import type { UserBehaviorCodeEnum } from '../../core/analytics/UserBehaviorCodeEnum';
+import { UserBehaviorTypeEnum } from '../../core/analytics/UserBehaviorTypeEnum';
+import { IncentiveOperateEnum } from '../../core/enums/IncentiveOperateEnum';
+import { BaseUI } from '../../core/ui/BaseUI';
+import type { OfferedPoint } from './OfferedPoint';
+
+/** The dialog of an activity whose reward is earned by a video or a share, and what all of them report. */
+export abstract class EarningDialog extends BaseUI {
+  abstract readonly point: OfferedPoint;
+  protected abstract readonly feature: UserBehaviorCodeEnum;
+
+  override onShow(): void {
+    this.report(UserBehaviorTypeEnum.SHOW);
+  }
+
+  override onDisable(): void {
+    this.report(UserBehaviorTypeEnum.HIDE);
+  }
+
+  protected report(what: UserBehaviorTypeEnum): void {
+    appContext.statisticsMgr.sendUserBehavior(this.feature, what);
+  }
+
+  /** The player has asked for the video or the share. */
+  protected reportEarning(): void {
+    this.report(UserBehaviorTypeEnum.CLICK);
+    this.point.tellHost(IncentiveOperateEnum.CLICK);
+  }
+}
