@@ -1,13 +1,22 @@
+import { bankruptcyFeedback } from './bankruptcyFeedback';
+import { checkIn } from './checkIn';
+import { customerAward } from './customerAward';
 import type { Feature } from './feature';
 import { hall } from './hall';
 import { host } from './host';
+import { labels } from './labels';
 import { logins } from './logins';
+import { newcomer } from './newcomer';
+import { piggyBank } from './piggyBank';
 import { recharge } from './recharge';
 import { relief } from './reliefFund';
 import { reports } from './reports';
 import { rewards } from './rewards';
 import { revive } from './room/revive';
 import { sessions } from './sessions';
+import { turntable } from './turntable';
+import { wealthGod } from './wealthGod';
+import { welcomeGift } from './welcomeGift';
 
 /** Everything that the server does beside playing rounds. Pushes go out in this order. */
 export const features: readonly Feature[] = [
@@ -18,6 +27,15 @@ export const features: readonly Feature[] = [
   recharge,
   host,
   reports,
+  labels,
+  checkIn,
+  turntable,
+  wealthGod,
+  piggyBank,
+  customerAward,
+  bankruptcyFeedback,
+  welcomeGift,
+  newcomer,
   revive,
   // The client shows the fund as soon as it hears of it, so it comes after all else.
   relief,

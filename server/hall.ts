@@ -72,13 +72,7 @@ const requests: Requests = {
     () => ({ item: Object.values(RedDotCodeEnum).map((code) => ({ code, isAccessible: false })) }),
   ),
 
-  // The table asks for these three by itself and says so when one is refused: nothing is on offer yet.
-  [CmdType.GET_PIGGY_BANK_INFO]: answered(
-    CmdType.GET_PIGGY_BANK_INFO,
-    HallCmd.GetPiggyBankInfo,
-    HallCmd.GetPiggyBankInfoResult,
-    () => {},
-  ),
+  // The table asks for these by itself and says so when one is refused: nothing is on offer yet.
   [CmdType.GET_START_WITH_LAI_ZI_INFO]: answered(
     CmdType.GET_START_WITH_LAI_ZI_INFO,
     RoomCmd.GetStartWithLaiZiInfo,

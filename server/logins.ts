@@ -1,8 +1,9 @@
 import { LoginCmdType } from '../src/net/LoginCmdType';
 import { GateCmd, HallCmd, RoomCmd } from '../src/net/messages';
 import { ServerType } from '../src/net/ServerType';
-import { activeLabel, userRecord } from './accounts';
+import { userRecord } from './accounts';
 import type { Feature } from './feature';
+import { tellLabels } from './labels';
 import { answered, type Call, Refusal, type Requests } from './requests';
 import { takeOffExpired } from './rewards/lastingGoods';
 import { digestOf } from './secrets';
@@ -14,7 +15,7 @@ const requests: Requests = {
     GateCmd.GateLogin,
     GateCmd.GateLoginResult,
     ({ server, link }, { username, token }) => {
-      const { settings, rooms, clock } = server;
+      const { settings, rooms } = server;
       const account = server.accounts.find(username);
       if (!account?.tokenDigests.includes(digestOf(token))) throw new Refusal('登录已失效，请重新登录');
       // Repeated on the same link, it is the same login: the client sends it again when an answer is late.
@@ -37,8 +38,7 @@ const requests: Requests = {
         serverTag: settings.serverTag ?? 'A',
         isNewUser: account.gateLogins === 1,
         createTime: account.createTime,
-        activeLabel: settings.activeLabel ?? activeLabel(account, clock),
-        rechargeLabel: '0',
+        ...tellLabels({ server, account }),
         testVersion: 1,
         isWorthUser: true,
         isInvalidShare: false,

@@ -67,6 +67,15 @@ export function answered<Q extends object, A extends { result?: SharedCmd.MsgRes
   };
 }
 
+/** The OK answer to a request that has not been made, as the hall login sends some along. */
+export function unasked<A extends { result?: SharedCmd.MsgResult }>(
+  code: number,
+  answer: IMessageType<A>,
+  fields: PartialMessage<A>,
+): Cmd.Packet {
+  return packet(code, answer, { result: { code: ResultCode.OK }, ...fields });
+}
+
 /** A request that the client does not wait for: it shows only in what the table sends next. */
 export function silent<Q extends object>(
   question: IMessageType<Q>,

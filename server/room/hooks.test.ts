@@ -27,7 +27,7 @@ function listener() {
 test('the house pays the bonus of a win, and the records and the settled round account for it', () => {
   const { heard, feature } = listener();
   const bonus = { type: ScoreComposedTypeEnum.VIP, score: 77 };
-  const vip: Feature = { onWin: () => ({ bonuses: [bonus], piggyBankAward: 5 }) };
+  const vip: Feature = { onWin: () => ({ bonuses: [bonus] }) };
   const me = sitDown({ features: [vip, feature], round: wonWhenDealt });
   me.untilOffered(OperateEnum.ZI_MO);
   me.choose(OperateEnum.ZI_MO);
@@ -35,7 +35,7 @@ test('the house pays the bonus of a win, and the records and the settled round a
   const [win] = me.link.last(CmdType.EVENT_RECORD_MSG, RoomCmd.EventRecordMsg).record;
   expect(win).toMatchObject({
     score: [{}, bonus],
-    piggyBankAward: 5,
+    piggyBankAward: Math.floor(win.score[0].score / 100),
     winPlayerScore: me.account.money - 49_800,
   });
 

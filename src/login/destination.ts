@@ -9,6 +9,7 @@ import { PlatformUtil } from '../core/util/PlatformUtil';
 import { type Bundle, bundles, Prefab, resources } from '../engine';
 import type { GateCmd, HallCmd } from '../net/messages';
 import { stored } from '../net/store';
+import { welcomeGiftView } from '../rewards/welcomeGift/showWelcomeGift';
 
 export interface Destination {
   scene: SceneEnum;
@@ -40,10 +41,7 @@ export function findDestination(): Destination {
     return { scene, view: uiHelper.getGamePanel(), dialogs: [] };
   }
   if (!isNewPlayer) return hall;
-  const gift = switches?.newComerGiftTextureSwitch
-    ? UIEnum.NEW_NEW_COMER_GIFT_DIALOG
-    : UIEnum.NEW_COMER_GIFT_DIALOG;
-  return { ...hall, dialogs: [gift, UIEnum.ACQUIRE_UNRECEIVED_PROPS_DIALOG] };
+  return { ...hall, dialogs: [welcomeGiftView(), UIEnum.ACQUIRE_UNRECEIVED_PROPS_DIALOG] };
 }
 
 /** Fetches a view, if there is one yet, without a question to anybody. The promise also ends well when that fails. */

@@ -5,4 +5,5 @@ export const HallBankruptcyFeedbackCodeEnum = {
   CAN_RECEIVE: 1,
   ALREADY_RECEIVE: 2,
 } as const;
-export type HallBankruptcyFeedbackCodeEnum = (typeof HallBankruptcyFeedbackCodeEnum)[keyof typeof HallBankruptcyFeedbackCodeEnum];
+export type HallBankruptcyFeedbackCodeEnum =
+  (typeof HallBankruptcyFeedbackCodeEnum)[keyof typeof HallBankruptcyFeedbackCodeEnum];

@@ -4,4 +4,5 @@ export const NewcomersLimitLuxuryRoundStatusEnum = {
   CAN_GAIN: 1,
   GAINED: 2,
 } as const;
-export type NewcomersLimitLuxuryRoundStatusEnum = (typeof NewcomersLimitLuxuryRoundStatusEnum)[keyof typeof NewcomersLimitLuxuryRoundStatusEnum];
+export type NewcomersLimitLuxuryRoundStatusEnum =
+  (typeof NewcomersLimitLuxuryRoundStatusEnum)[keyof typeof NewcomersLimitLuxuryRoundStatusEnum];

@@ -51,12 +51,12 @@ function lastOpen<Room extends { roomId: number }>(rooms: readonly Room[], limit
 /** Which room the player is in, what belongs to it, and where to go next. */
 export const RoomUtil = {
   /** Sends the player to a table with six red dragons, in the room for their beans. */
-  quickStart(): void {
+  quickStart(toastOnRefusal = false): void {
     const { networkManager, cmdBuilder } = appContext;
     networkManager.send(cmdBuilder.createChoosePlayMode(GameModeEnum.LIU_GE_HONG_ZHONG));
     NetTaskHelper.executeNetTask(DataEnum.CHOOSE_PLAY_MODE_RESULT, () => {
       networkManager.send(cmdBuilder.createChooseRoom(RoomUtil.getTargetRoom()));
-      NetTaskHelper.executeNetTask(DataEnum.CHOOSE_ROOM_RESULT, null, null, false);
+      NetTaskHelper.executeNetTask(DataEnum.CHOOSE_ROOM_RESULT, null, null, toastOnRefusal);
     });
   },
 

@@ -1,10 +1,8 @@
 import { DataEnum } from '../../core/enums/DataEnum';
-import { UIEnum } from '../../core/enums/UIEnum';
-import { open } from '../../core/ui/views';
 import { Component, type Node } from '../../engine';
-import { ask } from '../../net/ask';
 import type { HallCmd } from '../../net/messages';
 import { stored } from '../../net/store';
+import { openNewcomerWeek } from '../../rewards/newcomer/newcomerViews';
 
 /** Newcomers have a check-in of their own for seven days; everybody else the ordinary one. */
 export class HallCheckInButton extends Component {
@@ -19,10 +17,6 @@ export class HallCheckInButton extends Component {
   }
 
   clickBtn(): void {
-    const view = appContext.configMgr.getRemoteGameConfigData()?.newComerCheckInSwitch
-      ? UIEnum.NEW_NEW_COMERS_LIMIT_LUXURY_GIFT_DIALOG
-      : UIEnum.NEW_COMERS_LIMIT_LUXURY_GIFT_DIALOG;
-    const request = appContext.cmdBuilder.createGetNewcomersLimitLuxuryGiftData();
-    ask(request, DataEnum.GET_NEW_COMERS_LIMIT_LUXURY_GIFT_DATA_RESULT, (days) => open(view, [days]));
+    openNewcomerWeek();
   }
 }

@@ -1,30 +1,22 @@
 import { HallStatisticEnum } from '../../core/analytics/HallStatisticEnum';
 import { UserBehaviorCodeEnum } from '../../core/analytics/UserBehaviorCodeEnum';
-import { UserBehaviorTypeEnum } from '../../core/analytics/UserBehaviorTypeEnum';
 import { BonusCode } from '../../core/enums/BonusCode';
 import { DataEnum } from '../../core/enums/DataEnum';
-import { SubscribeEnum } from '../../core/enums/SubscribeEnum';
 import { UIEnum } from '../../core/enums/UIEnum';
 import { LoadStatics } from '../../core/LoadStatics';
-import { BaseUI } from '../../core/ui/BaseUI';
+import type { BaseUI } from '../../core/ui/BaseUI';
 import { open } from '../../core/ui/views';
 import { PlatformUtil } from '../../core/util/PlatformUtil';
 import { ask } from '../../net/ask';
 import type { BonusCmd, HallCmd, MailCmd } from '../../net/messages';
 import { contactSupport } from '../../payment/contactSupport';
+import { countEntry as count, countIcon, WelfareEntries } from '../../rewards/welfare/WelfareEntries';
 import { BackpackTypeEnum } from '../../shop/backpack/BackpackTypeEnum';
 import { ShopTypeEnum } from '../../shop/store/ShopTypeEnum';
 import { askForDailyGift, changeToday } from './today';
 
-/** A press on an entry, by its name in the reports. */
-const count = (entry: string): void =>
-  appContext.statisticsMgr.addQuibIndividualBehavior(`hall_panel_click_${entry}`);
-
-const countIcon = (feature: UserBehaviorCodeEnum): void =>
-  appContext.statisticsMgr.sendUserBehavior(feature, UserBehaviorTypeEnum.ICON_CLICK);
-
 /** The ways from the hall to everything but a table: what each of its small buttons does. */
-export class HallEntries extends BaseUI {
+export class HallEntries extends WelfareEntries {
   // What belongs to the player
 
   clickStore(): void {
@@ -98,24 +90,10 @@ export class HallEntries extends BaseUI {
     else contactSupport();
   }
 
-  clickCustomerAward(): void {
-    const request = appContext.cmdBuilder.createGetCustomerAwardInfo();
-    ask(request, DataEnum.GET_CUSTOMER_AWARD_INFO_RESULT, () => open(UIEnum.CUSTOMER_AWARD_DIALOG));
-  }
-
   // Gifts and offers
 
   clickFuliCenterBtn(): void {
     open(UIEnum.DAILY_WELFARE_DIALOG);
-  }
-
-  clickCheckIn(): void {
-    count('check_in');
-    countIcon(UserBehaviorCodeEnum.DAILY_CHECK);
-    const request = appContext.cmdBuilder.createGetUserCheckinInfo();
-    ask(request, DataEnum.GET_USER_CHECK_IN_INFO_RESULT, (days) =>
-      open(UIEnum.CHECK_IN_DIALOG, [days], BonusCode.CHECK_IN),
-    );
   }
 
   clickHallFirstRechargeGiftDialog(): void {
@@ -127,40 +105,11 @@ export class HallEntries extends BaseUI {
     );
   }
 
-  /** The reports know the turntable by a misspelt name. */
-  clickHallLuckyTurntableDialog(): void {
-    count('lucky_trurntable');
-    countIcon(UserBehaviorCodeEnum.LUCKY_DRAW);
-    const request = appContext.cmdBuilder.createGetLuckyTurntableData();
-    ask(request, DataEnum.GET_LUCKY_TURNTABLE_DATA_RESULT, (prizes) =>
-      open(UIEnum.HALL_LUCKY_TURNTABLE_DIALOG, [prizes], BonusCode.HALL_LUCK_TURN_TABLE),
-    );
-  }
-
   clickDailyGift(): void {
     count('daily_gift');
     countIcon(UserBehaviorCodeEnum.DALIY);
     appContext.statisticsMgr.sendEvent(HallStatisticEnum.DAILY_GIFT_DIALOG_HALL_CLICK);
     askForDailyGift((gift) => open(UIEnum.DAILY_GIFT_BAG_DIALOG, [gift]));
-  }
-
-  clickBaiCaiShen(): void {
-    count('bai_cai_shen');
-    countIcon(UserBehaviorCodeEnum.BAI_CAI_SHEN);
-    appContext.statisticsMgr.sendEvent(HallStatisticEnum.BAI_CAI_SHEN_CLICK);
-    const request = appContext.cmdBuilder.createGetBaiCaiShenInfoLevel();
-    ask(request, DataEnum.GET_BAI_CAI_SHEN_INFO_RESULT, (blessings) =>
-      open(UIEnum.BAI_CAI_SHEN_DIALOG, [blessings], BonusCode.BAI_CAI_SHEN),
-    );
-  }
-
-  clickPiggyBank(): void {
-    count('piggy_bank');
-    appContext.subscribeMgr.requestSubscribe(SubscribeEnum.PIGGY_BANK);
-    const isOpenedByPlayer = true;
-    ask(appContext.cmdBuilder.createGetPiggyBankInfo(), DataEnum.GET_PIGGY_BANK_INFO_RESULT, (savings) =>
-      open(UIEnum.PIGGY_BANK_DIALOG, [savings, isOpenedByPlayer]),
-    );
   }
 
   clickHallBankruptcyFeedback(): void {

@@ -46,7 +46,9 @@ export class HallBankruptcyFeedbackDialog extends EarningDialog {
     showHowEarned(this.receiveSprite, this.receiveImg, point.type);
     showHowEarned(this.grayButtonSprite, this.grayImg, point.type);
 
-    const due = record.reliefAwards.filter(({ status }) => status === HallBankruptcyFeedbackCodeEnum.CAN_RECEIVE);
+    const due = record.reliefAwards.filter(
+      ({ status }) => status === HallBankruptcyFeedbackCodeEnum.CAN_RECEIVE,
+    );
     this.receiveButton.active = due.length > 0;
     this.grayButtonSprite.node.active = due.length === 0;
     this.bankruptyList.bindData(record.reliefAwards);

@@ -17,7 +17,8 @@ export class OfferedPoint {
   }
 
   register(fields: Partial<BonusCmd.BonusInfo> | undefined): void {
-    if (fields) appContext.bonusInfoHelper.addBonusInfo(BonusCmd.BonusInfo.create({ ...fields, code: this.code }));
+    if (fields)
+      appContext.bonusInfoHelper.addBonusInfo(BonusCmd.BonusInfo.create({ ...fields, code: this.code }));
     this.type = this.info?.type ?? this.type;
   }
 

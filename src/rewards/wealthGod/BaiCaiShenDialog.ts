@@ -9,7 +9,15 @@ import { UIEnum } from '../../core/enums/UIEnum';
 import { showVipExperience } from '../../core/ui/showVipExperience';
 import { open } from '../../core/ui/views';
 import type { TimeLimit } from '../../core/ui/widget/TimeLimit';
-import { host, isValid, type Label, type Node, type Sprite, type SpriteFrame, type Toggle } from '../../engine';
+import {
+  host,
+  isValid,
+  type Label,
+  type Node,
+  type Sprite,
+  type SpriteFrame,
+  type Toggle,
+} from '../../engine';
 import { ask } from '../../net/ask';
 import type { BonusCmd, HallCmd } from '../../net/messages';
 import { EarningDialog } from '../earn/EarningDialog';

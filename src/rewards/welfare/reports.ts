@@ -1,6 +1,7 @@
 /** The three ways in which the activities report what a player does. */
 
-export const count = (behaviour: string): void => appContext.statisticsMgr.addQuibIndividualBehavior(behaviour);
+export const count = (behaviour: string): void =>
+  appContext.statisticsMgr.addQuibIndividualBehavior(behaviour);
 
 export const sendEvent = (name: string): void => appContext.statisticsMgr.sendEvent(name);
 

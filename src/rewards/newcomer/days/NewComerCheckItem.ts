@@ -37,7 +37,11 @@ export class NewComerCheckItem extends Component {
     const { day, nonceCode } = this;
     if (!day) return;
     reportEarning();
-    const point = BonusCmd.BonusInfo.create({ code: BonusCode.NEW_COMER_CHECK_IN, type: day.acqType, nonceCode });
+    const point = BonusCmd.BonusInfo.create({
+      code: BonusCode.NEW_COMER_CHECK_IN,
+      type: day.acqType,
+      nonceCode,
+    });
     appContext.shareAdHelper.acquire(point, () =>
       claimEarnedDay({ type: NewComerCheckInType.RESIGN_TYPE, nonceCode, dayNo: day.dayNo }),
     );

@@ -94,7 +94,9 @@ export class NewcomersLimitLuxuryCheckIn extends Component {
   clickLimitVideo(): void {
     reportEarning();
     this.#point.tellHost(IncentiveOperateEnum.CLICK);
-    this.#point.earn(() => claimEarnedDay(this.#claimOfToday(NewComerCheckInType.VIDEO_TYPE), hideNewcomerWeek));
+    this.#point.earn(() =>
+      claimEarnedDay(this.#claimOfToday(NewComerCheckInType.VIDEO_TYPE), hideNewcomerWeek),
+    );
   }
 
   #claimOfToday(type: NewComerCheckInType) {

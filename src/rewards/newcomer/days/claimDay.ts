@@ -17,7 +17,11 @@ interface Claim {
 
 /** The days that the answer brings reach the screen through its container. */
 export function claimDay(claim: Claim, onOk: (answer: Answer) => void, onFailure?: () => void): void {
-  const request = appContext.cmdBuilder.createAcqNewComerCheckinAward(claim.type, claim.nonceCode, claim.dayNo);
+  const request = appContext.cmdBuilder.createAcqNewComerCheckinAward(
+    claim.type,
+    claim.nonceCode,
+    claim.dayNo,
+  );
   ask(request, ANSWERS, onOk, onFailure);
 }
 

@@ -62,7 +62,9 @@ export class NewcomersLimitLuxuryGiftItem extends Component {
       return;
     }
     countOffer(QuibGiftTypeEnum.MONTH_CARD, yuanOf(recharge), QuibEventEnum.RECHARGE_CLICK);
-    const entry = this.#isMonthCard ? PayRechargeTypeEnum.MONTH_CARD : PayRechargeTypeEnum.HALL_FIRST_RECHARGE_GIFT;
+    const entry = this.#isMonthCard
+      ? PayRechargeTypeEnum.MONTH_CARD
+      : PayRechargeTypeEnum.HALL_FIRST_RECHARGE_GIFT;
     paymentHelper.pay(recharge, entry, () => onPaid(recharge, payDetail));
   }
 

@@ -33,7 +33,13 @@ export class NewcomersLimitLuxuryGiftRound extends Component {
   }
 
   /** The finger waits until today's check-in is done. */
-  bindData(played: number, required: number, award: UserCmd.Props | undefined, status: number, isDayDue: boolean): void {
+  bindData(
+    played: number,
+    required: number,
+    award: UserCmd.Props | undefined,
+    status: number,
+    isDayDue: boolean,
+  ): void {
     this.countLabel.string = String(required);
     const isBeans = award?.code === PropCodeEnum.GOLDEN_EGG;
     this.awardLabel.string = isBeans ? `奖励：${StringExtension.getCnSimpleNumber(award.count)}金豆` : '';
@@ -61,7 +67,8 @@ export class NewcomersLimitLuxuryGiftRound extends Component {
       appContext.cmdBuilder.createNewcomersAcqAccumulatedGamesAward(),
       DataEnum.NEW_COMERS_ACQ_ACCUMULATED_GAMES_AWARD_RESULT,
       ({ unreceivedProps }) => {
-        if (unreceivedProps) appContext.queueDialogHelper.showAcqUnreceivedDialog(unreceivedProps, () => this.#onTaken());
+        if (unreceivedProps)
+          appContext.queueDialogHelper.showAcqUnreceivedDialog(unreceivedProps, () => this.#onTaken());
         else appContext.uiMgr.showToast('奖励领取失败！');
       },
     );

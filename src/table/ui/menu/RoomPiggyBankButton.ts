@@ -1,13 +1,9 @@
-import { DataEnum } from '../../../core/enums/DataEnum';
 import { DirectionEnum } from '../../../core/enums/DirectionEnum';
 import { GameListenerEnum } from '../../../core/enums/GameListenerEnum';
-import { SubscribeEnum } from '../../../core/enums/SubscribeEnum';
 import { TableEffectTypeEnum } from '../../../core/enums/TableEffectTypeEnum';
-import { UIEnum } from '../../../core/enums/UIEnum';
 import { StringExtension } from '../../../core/util/StringExtension';
 import { Component, type Effect, type Label, type Opacity, stopTweens, tween, vec3 } from '../../../engine';
-import type { HallCmd } from '../../../net/messages';
-import { NetTaskHelper } from '../../../net/NetTaskHelper';
+import { openPiggyBank } from '../../../rewards/piggyBank/openPiggyBank';
 
 /** Beans of a win leave from here, below the middle of the table. */
 const WIN = vec3(0, -150);
@@ -43,13 +39,7 @@ export class RoomPiggyBankButton extends Component {
   }
 
   clickPiggyBank(): void {
-    const { subscribeMgr, networkManager, cmdBuilder, uiMgr } = appContext;
-    subscribeMgr.requestSubscribe(SubscribeEnum.PIGGY_BANK);
-    networkManager.send(cmdBuilder.createGetPiggyBankInfo());
-    NetTaskHelper.executeNetTask<HallCmd.GetPiggyBankInfoResult>(
-      DataEnum.GET_PIGGY_BANK_INFO_RESULT,
-      (savings) => uiMgr.showUI(UIEnum.PIGGY_BANK_DIALOG, (dialog) => dialog.bindData(savings, true)),
-    );
+    openPiggyBank();
   }
 
   #showAward(award: number): void {
