@@ -28,7 +28,7 @@ test('the house pays the bonus of a win, and the records and the settled round a
   const { heard, feature } = listener();
   const bonus = { type: ScoreComposedTypeEnum.VIP, score: 77 };
   const vip: Feature = { onWin: () => ({ bonuses: [bonus] }) };
-  const me = sitDown({ features: [vip, feature], round: wonWhenDealt });
+  const me = sitDown({ features: [vip, feature], round: wonWhenDealt, activeLabel: 0 });
   me.untilOffered(OperateEnum.ZI_MO);
   me.choose(OperateEnum.ZI_MO);
   me.until(({ seat }) => seat[0].huCardData.length > 0);
