@@ -17,6 +17,9 @@ export type RemotePicture = Pixels | Size;
 
 const LIMIT = 10_000;
 
+/** Players name their own pictures: only the web and the page's own server will do. */
+const WEB_ADDRESS = /^(https?:|\/\w)/i;
+
 const kinds: Record<string, Kind> = {
   json: 'json',
   txt: 'text',
@@ -45,7 +48,7 @@ class Remote {
   async #load(url: string, ext?: string): Promise<JsonAsset | TextAsset | SpriteFrame> {
     const ending = ext ?? /\.(\w+)(?:[?#]|$)/.exec(url.replace(/[?#].*/, ''))?.[0] ?? '';
     const kind = kinds[ending.replace('.', '').toLowerCase()] ?? 'picture';
-    if (kind === 'picture' && !/^https?:/i.test(url)) throw new Error(`"${url}" is no web address`);
+    if (kind === 'picture' && !WEB_ADDRESS.test(url)) throw new Error(`"${url}" is no web address`);
     const answer = await withinLimit(url, this.fetch(url, kind));
     if (kind === 'picture') return toFrame(url, answer as RemotePicture);
     const text = answer as string;

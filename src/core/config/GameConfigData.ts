@@ -18,6 +18,11 @@ export class GameConfigData {
   shareVersion = '';
   /** Checks the signatures of hot-fix scripts, as hex text. Empty: no script runs. */
   hotFixPublicKey = '';
+  /** For the offline edition: where the pictures "1.jpg", "2.jpg", … of its bots lie, and how many there are. */
+  avatarRoot = '';
+  avatarCount = 1;
+  /** The picture of its canned share. */
+  shareImageUrl = '';
 
   /** Where the server list may be downloaded from. */
   get pipList(): string[] {
@@ -41,6 +46,9 @@ export class GameConfigData {
     this.releaseAndroidMidasOfferId = file.releaseAndroidMidasOfferId ?? this.releaseAndroidMidasOfferId;
     this.shareVersion = file.shareVersion ?? this.shareVersion;
     this.hotFixPublicKey = file.hotFixPublicKey ?? this.hotFixPublicKey;
+    this.avatarRoot = file.avatarRoot ?? this.avatarRoot;
+    this.avatarCount = file.avatarCount ?? this.avatarCount;
+    this.shareImageUrl = file.shareImageUrl ?? this.shareImageUrl;
     LogUtil.log('pip文件下载完成:', this.releaseFileDownloadRoot, this.shareVersion);
   }
 }

@@ -1,0 +1,36 @@
+import { LSPauseState } from './LSPauseState';
+import { SeatStateEnum } from '../../core/enums/SeatStateEnum';
+import type { LSSeatData } from '../LSSeatData';
+import { isPlaying, resumePlay } from '../play/turns';
+import { LSGameStateCodeEnum } from '../LSGameStateCodeEnum';
+import type { LSGameStateData } from '../LSGameStateData';
+
+export const RECHARGE_SECONDS = 10;
+
+const isWaiting = ({ seatState }: LSSeatData): boolean => seatState === SeatStateEnum.WAIT_RECHARGE;
+
+/** Waits for the seats that are broke. A bot helps itself once; the player cannot, and gives up. */
+export class LSBankruptcyState extends LSPauseState {
+  readonly code = LSGameStateCodeEnum.BANKRUPTCY;
+  intervalTime = RECHARGE_SECONDS;
+
+  initialize(): void {
+    this.log('enter bankruptcy state');
+    this.intervalTime = RECHARGE_SECONDS;
+  }
+
+  override update(dt: number, data: LSGameStateData): void {
+    // A bot that takes its relief lengthens the wait.
+    this.intervalTime = data.round.countdown;
+    localServer.aiManager.updateSelf(dt);
+    super.update(dt, data);
+    if (!data.round.seats.some(isWaiting)) data.finish = true;
+  }
+
+  finish({ round }: LSGameStateData): LSGameStateCodeEnum {
+    for (const seat of round.seats.filter(isWaiting)) seat.seatState = SeatStateEnum.GIVE_UP;
+    const next = round.seats.filter(isPlaying).length > 1 ? resumePlay(round) : LSGameStateCodeEnum.END;
+    this.writeGameData(round);
+    return next;
+  }
+}
