@@ -17,6 +17,7 @@ import { type Drawings, drawing } from './sheet';
 import { shop } from './shop';
 import { social } from './social';
 import { status } from './status';
+import { swap } from './swap';
 import { table } from './table';
 import { tileCard, tileCodes, tileHeight, tileWidth } from './tiles';
 import { tiles3d } from './tiles3d';
@@ -52,6 +53,7 @@ export const sheets: Record<string, Sheet> = {
   settlement: { scale: 1.6, quality: 88, drawings: settlement },
   calls: { scale: 1.15, quality: 76, drawings: calls },
   'calls-rare': { scale: 1.15, quality: 76, drawings: rareCalls },
+  swap: { scale: 1.3, quality: 86, drawings: swap },
   tiles: { scale: 1.5, quality: 90, drawings: tiles },
   ranks: { scale: 1.4, quality: 86, drawings: rankDrawings },
   social: { scale: 1.5, quality: 86, drawings: social },

@@ -172,6 +172,13 @@ export const table: Drawings = {
   'hint/ting': drawing(60, 62, pointer('听', paints.jade)),
   'hint/da': drawing(60, 62, pointer('大', paints.red)),
   'hint/duo': drawing(60, 62, pointer('多', paints.orange)),
+  'hint/que': drawing(60, 62, pointer('缺', paints.wood)),
+  'void/1': drawing(120, 120, claim('万', paints.red)),
+  'void/2': drawing(120, 120, claim('筒', paints.blue)),
+  'void/3': drawing(120, 120, claim('条', paints.jade)),
+  'void/sign-1': named('缺万', paints.red),
+  'void/sign-2': named('缺筒', paints.blue),
+  'void/sign-3': named('缺条', paints.jade),
   'hint/flame': drawing(
     96,
     96,

@@ -69,7 +69,7 @@ export class CmdBuilder {
     return request(CmdType.CANCEL_TEMP_LEAVE, RoomCmd.CancelTempLeave);
   }
 
-  createOneMoreRound(type: number) {
+  createOneMoreRound(type?: number) {
     return request(CmdType.ONE_MORE_ROUND, RoomCmd.OneMoreRound, { type });
   }
 

@@ -12,7 +12,8 @@ import { readRequest } from './packets';
 // The player's moves. They go into the round, where the states find them; there is no reply. One that comes late,
 // twice or with tiles that the player does not hold is dropped.
 
-const isRunning = (state: LSGameStateCodeEnum): boolean => localServer.stateMachine.currentState?.code === state;
+const isRunning = (state: LSGameStateCodeEnum): boolean =>
+  localServer.stateMachine.currentState?.code === state;
 
 export class PlayCardLocalDispatcher implements ILocalDispatcher {
   dispatch(packet: Cmd.Packet, round: LSGameData | undefined): void {

@@ -25,7 +25,8 @@ export function offerOnDraw(seat: LSSeatData): void {
   const drawn = lastTile(seat);
   const concealed = operationHelper.checkAnGang(handCards, queType);
   seat.operateList = [];
-  if (operationHelper.checkPengHouGang(handCards, pengGangList, queType)) offer(seat, GANG, [drawn], '可碰后杠');
+  if (operationHelper.checkPengHouGang(handCards, pengGangList, queType))
+    offer(seat, GANG, [drawn], '可碰后杠');
   if (concealed.length > 0) offer(seat, GANG, concealed, '可暗杠');
   if (huHelper.checkHu(handCards, queType)) offer(seat, HU, [drawn], '可自摸');
   offerToPass(seat);

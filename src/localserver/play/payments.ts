@@ -36,7 +36,11 @@ export const charge = {
   },
 
   exposedKong: (round: LSGameData, seat: LSSeatData) =>
-    settle(round, seat, { scoreType: RecordEnum.GUA_FENG, totalFan: 3, payers: [round.seatAt(round.lastSeat)] }),
+    settle(round, seat, {
+      scoreType: RecordEnum.GUA_FENG,
+      totalFan: 3,
+      payers: [round.seatAt(round.lastSeat)],
+    }),
 
   addedKong: (round: LSGameData, seat: LSSeatData) =>
     settle(round, seat, { scoreType: RecordEnum.GUA_FENG, totalFan: 3, payers: othersThan(round, seat) }),

@@ -1,9 +1,9 @@
-import { LSPauseState } from './LSPauseState';
 import { SeatStateEnum } from '../../core/enums/SeatStateEnum';
-import type { LSSeatData } from '../LSSeatData';
-import { isPlaying, resumePlay } from '../play/turns';
 import { LSGameStateCodeEnum } from '../LSGameStateCodeEnum';
 import type { LSGameStateData } from '../LSGameStateData';
+import type { LSSeatData } from '../LSSeatData';
+import { isPlaying, resumePlay } from '../play/turns';
+import { LSPauseState } from './LSPauseState';
 
 export const RECHARGE_SECONDS = 10;
 

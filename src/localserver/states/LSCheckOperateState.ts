@@ -1,8 +1,8 @@
-import { LSTableStateAdapter } from './LSTableStateAdapter';
-import { hasDrawn } from '../play/hand';
-import { hasOffers, offerOnDiscard, offerOnDraw } from '../play/offers';
 import { LSGameStateCodeEnum } from '../LSGameStateCodeEnum';
 import type { LSGameStateData } from '../LSGameStateData';
+import { hasDrawn } from '../play/hand';
+import { hasOffers, offerOnDiscard, offerOnDraw } from '../play/offers';
+import { LSTableStateAdapter } from './LSTableStateAdapter';
 
 /** Makes the offers: after a draw to the drawer, after a discard to everybody else. */
 export class LSCheckOperateState extends LSTableStateAdapter {

@@ -1,6 +1,6 @@
-import { LSTableStateAdapter } from './LSTableStateAdapter';
 import { LSGameStateCodeEnum } from '../LSGameStateCodeEnum';
 import type { LSGameStateData } from '../LSGameStateData';
+import { LSTableStateAdapter } from './LSTableStateAdapter';
 
 /** Waits for as long as the state before has asked, and goes where it has said. */
 export class LSDelayState extends LSTableStateAdapter {

@@ -1,10 +1,10 @@
-import { DECISION_SECONDS, LSTableStateAdapter } from './LSTableStateAdapter';
-import type { LSGameData } from '../LSGameData';
-import { sortHand } from '../play/hand';
 import { host } from '../../engine';
-import { hasVoidSuit, suggestVoidSuit } from '../play/suggestions';
+import type { LSGameData } from '../LSGameData';
 import { LSGameStateCodeEnum } from '../LSGameStateCodeEnum';
 import type { LSGameStateData } from '../LSGameStateData';
+import { sortHand } from '../play/hand';
+import { hasVoidSuit, suggestVoidSuit } from '../play/suggestions';
+import { DECISION_SECONDS, LSTableStateAdapter } from './LSTableStateAdapter';
 
 /** Each seat names the suit that it does without; who has not when the time is up takes the suggested one. */
 export class LSDingQueState extends LSTableStateAdapter {

@@ -1,6 +1,6 @@
-import { LSTableStateAdapter } from './LSTableStateAdapter';
 import { LSGameStateCodeEnum } from '../LSGameStateCodeEnum';
 import type { LSGameStateData } from '../LSGameStateData';
+import { LSTableStateAdapter } from './LSTableStateAdapter';
 
 /** The round is over, and stays so until the player asks for another. */
 export class LSGameEndState extends LSTableStateAdapter {

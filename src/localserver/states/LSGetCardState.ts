@@ -1,8 +1,8 @@
-import { LSTableStateAdapter } from './LSTableStateAdapter';
 import { LogUtil } from '../../core/log/LogUtil';
-import { weighDiscards } from '../play/hand';
 import { LSGameStateCodeEnum } from '../LSGameStateCodeEnum';
 import type { LSGameStateData } from '../LSGameStateData';
+import { weighDiscards } from '../play/hand';
+import { LSTableStateAdapter } from './LSTableStateAdapter';
 
 /** The seat on turn draws. An empty wall ends the round. */
 export class LSGetCardState extends LSTableStateAdapter {

@@ -1,7 +1,7 @@
-import { LSPauseState } from './LSPauseState';
-import { sortHand } from '../play/hand';
 import { LSGameStateCodeEnum } from '../LSGameStateCodeEnum';
 import type { LSGameStateData } from '../LSGameStateData';
+import { sortHand } from '../play/hand';
+import { LSPauseState } from './LSPauseState';
 
 /** The deal. */
 export class LSGetStartCardState extends LSPauseState {

@@ -1,7 +1,7 @@
-import { DECISION_SECONDS, LSTableStateAdapter } from './LSTableStateAdapter';
-import { hasSetAside, setAside, suggestSwap } from '../play/suggestions';
 import { LSGameStateCodeEnum } from '../LSGameStateCodeEnum';
 import type { LSGameStateData } from '../LSGameStateData';
+import { hasSetAside, setAside, suggestSwap } from '../play/suggestions';
+import { DECISION_SECONDS, LSTableStateAdapter } from './LSTableStateAdapter';
 
 /** Each seat sets three tiles aside. The bots never choose, so this always takes its whole time. */
 export class LSHuanSanZhangState extends LSTableStateAdapter {

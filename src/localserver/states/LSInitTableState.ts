@@ -1,12 +1,15 @@
-import { LSPauseState } from './LSPauseState';
 import { RED_DRAGON } from '../../rules/redDragon';
 import { AI } from '../bots/AI';
-import { seatPlayers } from '../play/seating';
 import { LSGameStateCodeEnum } from '../LSGameStateCodeEnum';
 import type { LSGameStateData } from '../LSGameStateData';
+import { seatPlayers } from '../play/seating';
+import { LSPauseState } from './LSPauseState';
 
 /** One tile of each kind; the wall holds four such sets. */
-const SET = [...[1, 2, 3, 4, 5, 6, 7, 8, 9].flatMap((value) => [10 + value, 20 + value, 30 + value]), RED_DRAGON];
+const SET = [
+  ...[1, 2, 3, 4, 5, 6, 7, 8, 9].flatMap((value) => [10 + value, 20 + value, 30 + value]),
+  RED_DRAGON,
+];
 
 /** The wall is built and everybody sits down. */
 export class LSInitTableState extends LSPauseState {

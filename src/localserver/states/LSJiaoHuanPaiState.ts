@@ -1,10 +1,10 @@
-import { LSPauseState } from './LSPauseState';
-import type { LSGameData } from '../LSGameData';
 import { JiaoHuanPaiEnum } from '../../core/enums/JiaoHuanPaiEnum';
-import { sortHand } from '../play/hand';
-import { drawFrom } from '../play/seating';
+import type { LSGameData } from '../LSGameData';
 import { LSGameStateCodeEnum } from '../LSGameStateCodeEnum';
 import type { LSGameStateData } from '../LSGameStateData';
+import { sortHand } from '../play/hand';
+import { drawFrom } from '../play/seating';
+import { LSPauseState } from './LSPauseState';
 
 const { ANTI_CLOCKWISE, CLOCKWISE, OPPOSITE } = JiaoHuanPaiEnum;
 

@@ -1,9 +1,9 @@
-import { LSPauseState } from './LSPauseState';
 import { MathUtil } from '../../core/util/MathUtil';
 import { LSGameData } from '../LSGameData';
-import { takeOwnName } from '../player';
 import { LSGameStateCodeEnum } from '../LSGameStateCodeEnum';
 import type { LSGameStateData } from '../LSGameStateData';
+import { takeOwnName } from '../player';
+import { LSPauseState } from './LSPauseState';
 
 /** A new round begins with a moment in which players seem to be looked for. */
 export class LSMatchingState extends LSPauseState {

@@ -1,10 +1,10 @@
-import { DECISION_SECONDS, LSTableStateAdapter } from './LSTableStateAdapter';
 import { OperateEnum } from '../../core/enums/OperateEnum';
 import type { LSGameData } from '../LSGameData';
-import { answer, hasAnswered, hasOffers, offerOf } from '../play/offers';
-import { resolveAnswers } from '../play/resolution';
 import { LSGameStateCodeEnum } from '../LSGameStateCodeEnum';
 import type { LSGameStateData } from '../LSGameStateData';
+import { answer, hasAnswered, hasOffers, offerOf } from '../play/offers';
+import { resolveAnswers } from '../play/resolution';
+import { DECISION_SECONDS, LSTableStateAdapter } from './LSTableStateAdapter';
 
 /** Waits for the answers to the offers, and carries them out. */
 export class LSOperateState extends LSTableStateAdapter {

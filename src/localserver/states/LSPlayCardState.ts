@@ -1,9 +1,9 @@
-import { DECISION_SECONDS, LSTableStateAdapter } from './LSTableStateAdapter';
 import { OperateEnum } from '../../core/enums/OperateEnum';
 import { LogUtil } from '../../core/log/LogUtil';
-import { discard, lastTile, sortHand } from '../play/hand';
 import { LSGameStateCodeEnum } from '../LSGameStateCodeEnum';
 import type { LSGameStateData } from '../LSGameStateData';
+import { discard, lastTile, sortHand } from '../play/hand';
+import { DECISION_SECONDS, LSTableStateAdapter } from './LSTableStateAdapter';
 
 /** Milliseconds after which a hand that has won lets its drawn tile go. */
 const WINNER_TIME = 1000;

@@ -1,11 +1,11 @@
-import { LSPauseState } from './LSPauseState';
-import { SeatStateEnum } from '../../core/enums/SeatStateEnum';
 import type { RecordEnum } from '../../core/enums/RecordEnum';
+import { SeatStateEnum } from '../../core/enums/SeatStateEnum';
 import type { RoomCmd } from '../../net/messages';
-import { isPlaying, resumePlay } from '../play/turns';
-import { RECHARGE_SECONDS } from './LSBankruptcyState';
 import { LSGameStateCodeEnum } from '../LSGameStateCodeEnum';
 import type { LSGameStateData } from '../LSGameStateData';
+import { isPlaying, resumePlay } from '../play/turns';
+import { RECHARGE_SECONDS } from './LSBankruptcyState';
+import { LSPauseState } from './LSPauseState';
 
 /** Seconds. */
 const PAUSES = { plain: 0.5, event: 0.7, score: 2.5, pattern: 1.7 };

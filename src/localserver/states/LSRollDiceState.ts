@@ -1,8 +1,8 @@
-import { LSPauseState } from './LSPauseState';
-import { MathUtil } from '../../core/util/MathUtil';
 import { AudioEnum } from '../../core/enums/AudioEnum';
+import { MathUtil } from '../../core/util/MathUtil';
 import { LSGameStateCodeEnum } from '../LSGameStateCodeEnum';
 import type { LSGameStateData } from '../LSGameStateData';
+import { LSPauseState } from './LSPauseState';
 
 /** The banker throws the dice. */
 export class LSRollDiceState extends LSPauseState {

@@ -1,18 +1,18 @@
-import { LSMatchingState } from './LSMatchingState';
-import { LSInitTableState } from './LSInitTableState';
-import { LSRollDiceState } from './LSRollDiceState';
+import { LSBankruptcyState } from './LSBankruptcyState';
+import { LSCheckOperateState } from './LSCheckOperateState';
+import { LSDelayState } from './LSDelayState';
+import { LSDingQueState } from './LSDingQueState';
+import { LSGameEndState } from './LSGameEndState';
+import { LSGetCardState } from './LSGetCardState';
 import { LSGetStartCardState } from './LSGetStartCardState';
 import { LSHuanSanZhangState } from './LSHuanSanZhangState';
+import { LSInitTableState } from './LSInitTableState';
 import { LSJiaoHuanPaiState } from './LSJiaoHuanPaiState';
-import { LSDingQueState } from './LSDingQueState';
-import { LSPlayCardState } from './LSPlayCardState';
-import { LSGetCardState } from './LSGetCardState';
-import { LSCheckOperateState } from './LSCheckOperateState';
+import { LSMatchingState } from './LSMatchingState';
 import { LSOperateState } from './LSOperateState';
+import { LSPlayCardState } from './LSPlayCardState';
 import { LSPlayEffectState } from './LSPlayEffectState';
-import { LSBankruptcyState } from './LSBankruptcyState';
-import { LSGameEndState } from './LSGameEndState';
-import { LSDelayState } from './LSDelayState';
+import { LSRollDiceState } from './LSRollDiceState';
 import type { LSTableStateAdapter } from './LSTableStateAdapter';
 
 /**

@@ -3,8 +3,8 @@ import { frame, type Node, type NodeProps } from '../../engine';
 import { type Form, Material, Mesh, Texture } from '../../engine/3d';
 import { tileSize } from '../models/tile';
 
-/** In the order of their strength: a stronger mark covers the plain one. */
-const kinds = ['ting', 'da', 'duo'] as const;
+/** In the order of their strength: a stronger mark covers the plain one. The last is the void suit's. */
+const kinds = ['ting', 'da', 'duo', 'que'] as const;
 
 const cell = 128;
 const size = 1.9;

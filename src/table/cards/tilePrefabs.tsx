@@ -31,6 +31,7 @@ export const mineCardPrefab = prefab(MineHandCard, (card) => (
     <ReadyMark kind="ting" nodeRef={link(card, 'tingIcon')} />
     <ReadyMark kind="da" nodeRef={link(card, 'tingDaIcon')} />
     <ReadyMark kind="duo" nodeRef={link(card, 'tingDuoIcon')} />
+    <ReadyMark kind="que" nodeRef={link(card, 'queSign')} />
     <BoxCollider name="Touch" size={{ x: width, y: length, z: thickness }} />
   </Node3D>
 ));

@@ -47,7 +47,7 @@ export class SeatDataWrapper {
   /** The own seat: the tiles it waits for. */
   tingList: RoomCmd.TingCard[] = [];
 
-  // Void suit, swap of three tiles and doubles: shown as they stand here, as rounds are played without them.
+  // Only offline rounds have a void suit and a swap of three tiles, and none has doubles.
   queType: CardTypeEnum = CardTypeEnum.DEFAULT;
   recommendQueType: CardTypeEnum = CardTypeEnum.WAN;
   exchangeCards: number[] = [];

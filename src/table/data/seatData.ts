@@ -2,6 +2,7 @@ import { RecordEnum } from '../../core/enums/RecordEnum';
 import { SeatStateEnum } from '../../core/enums/SeatStateEnum';
 import { LogUtil } from '../../core/log/LogUtil';
 import type { RoomCmd } from '../../net/messages';
+import type { CardTypeEnum } from '../../rules/enums/CardTypeEnum';
 import { directionOf } from './directionOf';
 import { SeatDataWrapper } from './SeatDataWrapper';
 import type { SeatWrapper } from './SeatWrapper';
@@ -43,6 +44,11 @@ function wrapSeat(data: RoomCmd.SeatData, tableSeats: readonly SeatWrapper[]): S
   seat.integral = data.integral;
   seat.isQuanBao = data.isQuanBao;
   seat.serverTingData = data.tingData;
+  seat.queType = data.queType as CardTypeEnum;
+  seat.recommendQueType = (data.recommendQueType as CardTypeEnum) || seat.recommendQueType;
+  seat.exchangeCards = data.huanZhangOut;
+  seat.recommendExchangeCard = data.recommendExchangeCard;
+  seat.huanSanZhangIn = data.huanZhangIn;
 
   const tableSeat = tableSeats.find(({ seatNumber }) => seatNumber === data.number);
   seat.user = tableSeat?.user;

@@ -1,5 +1,5 @@
 import { IpadCameraAdaptation } from '../../core/ui/widget/IpadCameraAdaptation';
-import { plainPrefab } from '../../engine';
+import { type Node, plainPrefab } from '../../engine';
 import { Node3D } from '../../engine/3d';
 import { CameraHongZhongEffect } from '../effects/CameraHongZhongEffect';
 import { tableEffects3D } from '../effects/tableEffects3D';
@@ -16,6 +16,7 @@ import { flowers } from '../tiles/flowers/flowers';
 import { hands } from '../tiles/hands/hands';
 import { melds } from '../tiles/melds/melds';
 import { ponds } from '../tiles/ponds/ponds';
+import { swap } from '../tiles/swap/swap';
 import { wall } from '../tiles/wall/wall';
 import { ownHand } from './ownHand';
 import { tileArt } from './tileArt';
@@ -27,8 +28,10 @@ import { tileArt } from './tileArt';
  *     import { wall } from '../tiles/wall/wall';
  *     …
  *     {wall(logic)}
+ *
+ * The tiles lie on a picture of the table, unless its model is given.
  */
-export const gameScene = plainPrefab(() => {
+export function tableScene(model?: Node): Node {
   const table = new GameContext();
   const logic = new GameLogic();
   const fit = new IpadCameraAdaptation();
@@ -42,10 +45,10 @@ export const gameScene = plainPrefab(() => {
           fit.camera3D = camera;
         }}
       />
-      {cloth(table.camera3D)}
+      {!model && cloth(table.camera3D)}
       <Node3D name="Table">
         <Evening />
-        <TableShadows />
+        {model ?? <TableShadows />}
         {compass(logic)}
         {dice()}
         {wall(logic)}
@@ -54,11 +57,12 @@ export const gameScene = plainPrefab(() => {
         {flowers(logic)}
         {hands(logic)}
         {arms()}
-        {/* The swap of three tiles. */}
-        <Node3D name="Swap" />
+        {swap(logic)}
         {tableEffects3D()}
       </Node3D>
       {ownHand(table, fit)}
     </node>
   );
-});
+}
+
+export const gameScene = plainPrefab(() => tableScene());

@@ -29,7 +29,8 @@ export class PengGangCard extends Component {
 
   refreshArrow({ type, source }: RoomCmd.PengGangData, owner: number): void {
     const { upArrow } = this;
-    upArrow.active = source !== owner;
+    // The offline table doesn't say who fed a meld.
+    upArrow.active = source > 0 && source !== owner;
     if (!upArrow.active) return;
     upArrow.position = { x: 0, y: type === PengGangType.PENG ? 1.2 : 2.7, z: 0 };
     const { gameDataHelper } = gameContext;

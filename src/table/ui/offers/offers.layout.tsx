@@ -26,13 +26,13 @@ const SIZE = 98;
 const WIN = 140;
 
 /** What the player may do now, at the right thumb. To pass stands always in the same place. */
-export function offers(): Node {
+export function offers({ withCrit = true } = {}): Node {
   return part(OperateButtonDisplay, (display) => (
     <node name="Offers" y={ABOVE_HAND + SIZE / 2} use={atEdge({ right: 12 })}>
       <Layout height={SIZE} anchorX={1} ref={link(display, 'layout')}>
         {claim('Peng', 'peng', on(display, 'clickPeng'), link(display, 'peng'))}
         {claim('Gang', 'gang', on(display, 'clickGang'), link(display, 'gang'))}
-        {win(display)}
+        {win(display, withCrit)}
         {claim('Guo', 'guo', on(display, 'clickGuo'), link(display, 'guo'))}
       </Layout>
     </node>
@@ -60,10 +60,10 @@ function claim(
   );
 }
 
-function win(display: OperateButtonDisplay): Node {
+function win(display: OperateButtonDisplay, withCrit: boolean): Node {
   return (
     <Layout name="Win" height={SIZE} active={false} nodeRef={link(display, 'huNode')}>
-      {critWin(display)}
+      {withCrit && critWin(display)}
       <node width={SIZE + 12} height={SIZE}>
         <Rays scale={0.36} />
         {claim('Hu', 'hu', on(display, 'clickHu'), link(display, 'hu'), WIN)}

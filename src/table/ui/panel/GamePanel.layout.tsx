@@ -4,6 +4,7 @@ import { invitation } from '../friends/friends.layout';
 import { cards, firstRecharge, piggyBank, roundTask, talk } from '../menu/sides.layout';
 import { kongs, offers } from '../offers/offers.layout';
 import { players } from '../seats/players.layout';
+import { sichuanDisplays } from '../sichuan/sichuan.layout';
 import { corner } from '../status/corner.layout';
 import { doubled } from '../status/doubled.layout';
 import { hint, waits } from '../ting/waits.layout';
@@ -22,6 +23,7 @@ const layOut = (isRanked: boolean) => (panel: GamePanel) => (
     {hint(panel)}
     {waits()}
     {doubled(panel)}
+    {isRanked && sichuanDisplays(panel)}
     {tableEffects()}
     {autoPlay(panel)}
     {offers()}

@@ -19,6 +19,11 @@ import type { InviteUI } from '../friends/InviteUI';
 import { hasRoundTasks } from '../menu/RoundTaskButton';
 import type { PlayerInfos } from '../seats/PlayerInfos';
 import type { SettleShowUI } from '../seats/SettleShowUI';
+import type { DingQueDisplay } from '../sichuan/DingQueDisplay';
+import type { FanBeiDisplay } from '../sichuan/FanBeiDisplay';
+import type { HuanSanZhangDisplay } from '../sichuan/HuanSanZhangDisplay';
+import type { JiaBeiDisplay } from '../sichuan/JiaBeiDisplay';
+import type { JiaoHuanPaiDisplay } from '../sichuan/JiaoHuanPaiDisplay';
 import type { BiXiaHuShow } from '../status/BiXiaHuShow';
 import type { HuaCounter } from '../status/HuaCounter';
 import type { LeftCardUI } from '../status/LeftCardUI';
@@ -49,6 +54,12 @@ export class GamePanel extends BaseUI {
   roundTask: Node | null = null;
   /** Where the beans of a reward arrive. */
   playerIconNode: Node | null = null;
+  // On the ranked panel, for rounds that begin with questions. No room asks any, and the panel drives none.
+  dingQueDisplay: DingQueDisplay | null = null;
+  huanSanZhang: HuanSanZhangDisplay | null = null;
+  jiaoHuanPai: JiaoHuanPaiDisplay | null = null;
+  jiaBeiDisplay: JiaBeiDisplay | null = null;
+  fanBeiDisplay: FanBeiDisplay | null = null;
 
   gameData: GameDataWrapper | null = null;
   tableWrapper: TableWrapper | null = null;

@@ -7,7 +7,7 @@ import { ABOVE_HAND, atEdge } from './edge';
 import type { GamePanel } from './GamePanel';
 
 /** While the server looks for players. */
-export function matching(panel: GamePanel): Node {
+export function matching(panel: Pick<GamePanel, 'matchingUI'>): Node {
   return part(MatchingUI, (cover) => {
     panel.matchingUI = cover;
     return (
@@ -25,7 +25,7 @@ export function matching(panel: GamePanel): Node {
 }
 
 /** While the server plays for the player: the own tiles are dimmed and cannot be touched. */
-export function autoPlay(panel: GamePanel): Node {
+export function autoPlay(panel: Pick<GamePanel, 'tempLeaveUI'>): Node {
   return part(TempLeaveUI, (cover) => {
     panel.tempLeaveUI = cover;
     return (

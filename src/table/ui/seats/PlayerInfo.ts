@@ -10,6 +10,7 @@ import { Component, type Label, type Node } from '../../../engine';
 import type { UserCmd } from '../../../net/messages';
 import { SeatDataWrapper } from '../../data/SeatDataWrapper';
 import type { SeatWrapper } from '../../data/SeatWrapper';
+import type { PlayerDingQue } from '../sichuan/PlayerDingQue';
 import type { PlayerPicture } from './PlayerPicture';
 
 /** What a seat shows before there is a round. */
@@ -35,6 +36,11 @@ export class PlayerInfo extends Component {
   bankerPlayCardTip: Node | null = null;
   /** Lights up while it is the seat's turn. */
   avatarFlashSpine: Node | null = null;
+  playerDingQue: PlayerDingQue | null = null;
+  /** Between these the void suit flies in, within `playerInfo`. */
+  dingQueStartPos: Node | null = null;
+  dingQueFinishPos: Node | null = null;
+  playerInfo: Node | null = null;
 
   seat: SeatWrapper | null = null;
   user: UserCmd.User | undefined;
@@ -66,6 +72,14 @@ export class PlayerInfo extends Component {
     );
   }
 
+  /** Shows the void suit that the seat has just chosen. */
+  flyInDingQue(): void {
+    const { seatData, dingQueStartPos: start, dingQueFinishPos: finish } = this;
+    const isChosen =
+      gameContext.gameDataHelper.getGameState() === ServerGameState.DING_QUE && seatData.queType;
+    if (isChosen && start && finish) this.playerDingQue?.flyIn(seatData, start.position, finish.position);
+  }
+
   protected showPlayer(seat: SeatWrapper, round: SeatDataWrapper = idle): void {
     this.seat = seat;
     this.user = seat.user;
@@ -83,6 +97,7 @@ export class PlayerInfo extends Component {
     const { seatData } = this;
     const state = gameDataHelper.getGameState() ?? ServerGameState.ERROR;
     show(this.bankMark, seatData.isBanker);
+    this.playerDingQue?.updateSelf(seatData, state);
     const standing = seatData.seatState.find((state) => state === WAIT_RECHARGE || state === GIVE_UP);
     show(this.waitingRecharge, Boolean(seatData.user) && standing === WAIT_RECHARGE);
     show(this.bankruptcy, false);

@@ -6,6 +6,7 @@ import { frame, Label, link, type Node, type NodeProps, on, part, Sprite } from 
 import { Glowing } from '../../../hall/motion/Glowing';
 import { ABOVE_HAND, atEdge } from '../panel/edge';
 import type { GamePanel } from '../panel/GamePanel';
+import { voidSign } from '../sichuan/voidSign.layout';
 import { season } from '../status/season.layout';
 import { PlayerInfo } from './PlayerInfo';
 import { PlayerInfos } from './PlayerInfos';
@@ -14,7 +15,7 @@ import { RankPlayerInfo } from './RankPlayerInfo';
 import { SettleSeatShowItem } from './SettleSeatShowItem';
 import { SettleShowUI } from './SettleShowUI';
 
-const FACE = 84;
+export const FACE = 84;
 const PLATE = { width: 124, height: 52 };
 
 interface Place {
@@ -29,7 +30,7 @@ interface Place {
 const below = { y: -62 };
 
 /** In turn order from the own seat on. */
-const places = (): Place[] => [
+export const places = (): Place[] => [
   {
     dir: DirectionEnum.BOTTOM,
     node: { y: ABOVE_HAND + 88, use: atEdge({ left: 8 }) },
@@ -74,7 +75,7 @@ function player(dir: DirectionEnum, plate: Place['plate'], info: PlayerInfo, pan
     at: NodeProps,
   ) => <Sprite frame={frame(`state/${name}`)} active={false} {...at} nodeRef={link(info, key)} />;
   return (
-    <node name="Player" active={false} use={[info]}>
+    <node name="Player" active={false} use={[info]} nodeRef={link(info, 'playerInfo')}>
       <Sprite
         frame={frame('glow/ring')}
         scale={0.5}
@@ -100,6 +101,7 @@ function player(dir: DirectionEnum, plate: Place['plate'], info: PlayerInfo, pan
         />
       )}
       {info instanceof RankPlayerInfo && season(info)}
+      {voidSign(info)}
     </node>
   );
 }
