@@ -19,6 +19,8 @@ async function playUntil(isThere: (state: number | undefined, wall: number) => b
   while (!isThere(stateMachine.currentState?.code, stateData.round.cards.length)) {
     // For the states that go by the clock, the time is long up.
     Object.defineProperty(stateMachine.currentState, 'startTime', { value: 0 });
+    // The gallery has no portraits to fetch.
+    for (const { user } of stateData.round.seats) user.headIcon = '';
     stateMachine.update(3);
   }
 }
@@ -32,5 +34,9 @@ export default {
   'GreenGamePanel-swap': showState(LSGameStateCodeEnum.HUAN_SAN_ZHANG),
   'GreenGamePanel-exchange': showState(LSGameStateCodeEnum.JIAO_HUAN_PAI),
   'GreenGamePanel-void': showState(LSGameStateCodeEnum.DING_QUE_STATE),
-  GreenSettlementDialog: showState(LSGameStateCodeEnum.END),
+  GreenSettlementDialog: async () => {
+    await showState(LSGameStateCodeEnum.END)();
+    // The table opens it, after a look at the hands.
+    await new Promise<void>((opened) => localServer.scheduleOnce(opened, 2));
+  },
 } satisfies Samples;

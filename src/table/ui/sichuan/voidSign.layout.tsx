@@ -4,7 +4,7 @@ import { PlayerDingQue } from './PlayerDingQue';
 import { shownSuits } from './suits';
 
 /** Where the sign sits on a player's picture. */
-const SIGN_PLACE = { x: 24, y: 40 };
+const SIGN_PLACE = { y: -38 };
 
 /** A seat's void suit. */
 export const VoidSign = ({ ref, ...node }: NodeProps & { ref: (sign: PlayerDingQue) => void }): Node =>
