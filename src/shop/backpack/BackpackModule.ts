@@ -1,6 +1,49 @@
-/** The backpack's place among the globals that scripts reach. The backpack itself does not exist yet. */
+import { RootDataContainer } from '../../core/data/RootDataContainer';
+import { LogUtil } from '../../core/log/LogUtil';
+import { resources, SpriteFrame } from '../../engine';
+import { BaseDispatcher } from '../../net/dispatchers/BaseDispatcher';
+import { HallCmd } from '../../net/messages';
+import { BackpackCmdBuilder } from './BackpackCmdBuilder';
+import { BackpackCmdType } from '../../net/BackpackCmdType';
+import { BackpackDataKey } from './BackpackDataKey';
+import { GetBagItemsInfoResultDispatcher } from './GetBagItemsInfoResultDispatcher';
+
+/** The backpack's side of the protocol: the global `backpackModule`. */
 export class BackpackModule {
+  readonly cmdBuilder = new BackpackCmdBuilder();
+
   constructor() {
     globalThis.backpackModule = this;
+    this.initDataRepos();
+    this.initDispatchers();
+  }
+
+  initDataRepos(): void {
+    const containers = Object.values(BackpackDataKey).map((key) => new RootDataContainer(key));
+    appContext.dataRep.initDataRepository(containers);
+  }
+
+  initDispatchers(): void {
+    const { cmdRouter, dataRep } = appContext;
+    cmdRouter.initDispatchers([
+      new GetBagItemsInfoResultDispatcher(
+        BackpackCmdType.GET_BAG_ITEMS_INFO_RESULT,
+        dataRep.getContainer(BackpackDataKey.GET_BAG_ITEMS_INFO_RESULT),
+        HallCmd.GetUserBagItemsInfoResult,
+      ),
+      new BaseDispatcher(
+        BackpackCmdType.OPREATE_BAG_ITEM_RESULT,
+        dataRep.getContainer(BackpackDataKey.OPREATE_BAG_ITEM_RESULT),
+        HallCmd.OperateBagItemResult,
+      ),
+    ]);
+  }
+
+  /** Calls back only with a picture. */
+  getSpriteFrameByUrl(path: string, onLoaded: (frame: SpriteFrame) => void): void {
+    resources.load(path, SpriteFrame, null, (error, frame) => {
+      if (frame) onLoaded(frame);
+      else LogUtil.error(error);
+    });
   }
 }

@@ -1,0 +1,32 @@
+import type { PropConfigData } from '../../core/config/PropConfigData';
+import type { PropPathEnum } from '../../core/enums/PropPathEnum';
+import type { Label, Sprite } from '../../engine';
+
+/** The path that each sprite waits for. */
+const wanted = new WeakMap<Sprite, string>();
+
+/** The row of a prop. Where the server knows more props than this client, the log says which. */
+export function propConfigOf(code: number): PropConfigData | null {
+  const config = appContext.configHelper.getPropConfigData(code);
+  if (!config) console.error('缺少道具配置', code);
+  return config;
+}
+
+/** Name and picture of a decoration; neither for an unknown one. Cells are reused, so a late picture may be dropped. */
+export function showDecoration(
+  config: PropConfigData | null,
+  name: Label,
+  picture: Sprite,
+  folder: PropPathEnum,
+): void {
+  const path = config ? `${folder}${config.image}/spriteFrame` : '';
+  wanted.set(picture, path);
+  name.string = config?.name ?? '';
+  if (!config) {
+    picture.frame = null;
+    return;
+  }
+  backpackModule.getSpriteFrameByUrl(path, (frame) => {
+    if (wanted.get(picture) === path) picture.frame = frame;
+  });
+}
