@@ -1,20 +1,28 @@
+import { backpack } from './backpack';
 import { bankruptcyFeedback } from './bankruptcyFeedback';
 import { checkIn } from './checkIn';
 import { customerAward } from './customerAward';
+import { dailyGift } from './dailyGift';
 import type { Feature } from './feature';
+import { firstRecharge } from './firstRecharge';
 import { hall } from './hall';
 import { host } from './host';
 import { labels } from './labels';
 import { logins } from './logins';
+import { magicCard } from './magicCard';
+import { monthCard } from './monthCard';
 import { newcomer } from './newcomer';
 import { piggyBank } from './piggyBank';
+import { propsCentre } from './propsCentre';
 import { recharge } from './recharge';
 import { relief } from './reliefFund';
 import { reports } from './reports';
 import { rewards } from './rewards';
 import { revive } from './room/revive';
 import { sessions } from './sessions';
+import { shop } from './shop';
 import { turntable } from './turntable';
+import { vip } from './vip';
 import { wealthGod } from './wealthGod';
 import { welcomeGift } from './welcomeGift';
 
@@ -25,6 +33,14 @@ export const features: readonly Feature[] = [
   hall,
   rewards,
   recharge,
+  shop,
+  backpack,
+  vip,
+  monthCard,
+  magicCard,
+  propsCentre,
+  firstRecharge,
+  dailyGift,
   host,
   reports,
   labels,

@@ -73,12 +73,6 @@ const requests: Requests = {
   ),
 
   // The table asks for these by itself and says so when one is refused: nothing is on offer yet.
-  [CmdType.GET_START_WITH_LAI_ZI_INFO]: answered(
-    CmdType.GET_START_WITH_LAI_ZI_INFO,
-    RoomCmd.GetStartWithLaiZiInfo,
-    RoomCmd.GetStartWithLaiZiInfoResult,
-    () => {},
-  ),
   [CmdType.GET_ROUND_TASK_INFO]: answered(
     CmdType.GET_ROUND_TASK_INFO,
     RoomCmd.GetRoundTaskInfo,

@@ -88,7 +88,8 @@ export class CoinTable extends Table {
       {
         moneyOf: (seat) => accountOf(seat).money,
         pay: (seat, amount, reason) => this.server.accounts.pay(accountOf(seat), amount, reason),
-        useShield: (seat) => useShield(accountOf(seat)),
+        useShield: (seat) => useCard(accountOf(seat), PropCodeEnum.SHIELD_CARD),
+        useSuperDouble: (seat) => useCard(accountOf(seat), PropCodeEnum.CHAO_JI_JIA_BEI_KA),
       },
       { hands: Object.fromEntries(this.people.map((player) => [player.number, this.#promisedTo(player)])) },
     );
@@ -100,8 +101,8 @@ export class CoinTable extends Table {
   }
 }
 
-function useShield({ cards }: Account): boolean {
-  if (!cards[PropCodeEnum.SHIELD_CARD]) return false;
-  cards[PropCodeEnum.SHIELD_CARD]--;
+function useCard({ cards }: Account, code: PropCodeEnum): boolean {
+  if (!cards[code]) return false;
+  cards[code]--;
   return true;
 }

@@ -7,7 +7,7 @@ import { SeatStateEnum } from '../../src/core/enums/SeatStateEnum';
 import { ServerGameState } from '../../src/core/enums/ServerGameState';
 import { RoomCmd } from '../../src/net/messages';
 import { readyList } from './readyList';
-import { bonusOf, CRIT_FACTOR, gainOf, huaOf, type ScoreEvent } from './round/payments';
+import { bonusOf, CRIT_FACTOR, gainOf, huaOf, type ScoreEvent, SUPER_DOUBLE_FACTOR } from './round/payments';
 import { hasWon, isOver, type Round, type Seat, tilesLeft } from './round/Round';
 
 /** The client tells a banker to begin for as long as the last discard is this one. */
@@ -151,13 +151,14 @@ export function announcement(event: ScoreEvent): PartialMessage<RoomCmd.EventRec
 }
 
 function commonRecord(event: ScoreEvent): PartialMessage<RoomCmd.EventRecord> {
-  const plain = { type: ScorePart.NORMAL, score: gainOf(event) - event.critGain };
+  const plain = { type: ScorePart.NORMAL, score: gainOf(event) - event.critGain - (event.doubleGain ?? 0) };
+  const double = { type: ScorePart.JIA_BEI, score: event.doubleGain ?? 0, count: SUPER_DOUBLE_FACTOR };
   const crit = { type: ScorePart.CRIT, score: event.critGain, count: CRIT_FACTOR };
   return {
     scoreType: event.kind,
     fan: event.worth?.patterns,
     huCard: event.tile,
-    score: [plain, ...(event.critGain > 0 ? [crit] : []), ...(event.bonuses ?? [])],
+    score: [plain, ...[double, crit].filter(({ score }) => score > 0), ...(event.bonuses ?? [])],
   };
 }
 

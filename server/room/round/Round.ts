@@ -45,6 +45,8 @@ export interface Bank {
   pay(seat: number, amount: number, reason: string): void;
   /** Uses up a shield card of the seat, if it has one. */
   useShield(seat: number): boolean;
+  /** The same with a super-double card; where cards are played with. */
+  useSuperDouble?(seat: number): boolean;
 }
 
 export interface Seat {

@@ -17,6 +17,8 @@ export interface ScoreEvent {
   worth?: Worth;
   /** How much of the gain a crit card has added. */
   critGain: number;
+  /** The same of a super-double card, which acts before it. */
+  doubleGain?: number;
   /** A kong's income that has gone on to another seat. */
   isPassedOn?: boolean;
   /** What the house has added to a win, and what it has put aside for the winner. */
@@ -42,6 +44,8 @@ export interface Payment {
 
 /** A crit card multiplies what the payers of a win pay. */
 export const CRIT_FACTOR = 2;
+/** So does a super-double card, by itself, for its owner's first win of a round. */
+export const SUPER_DOUBLE_FACTOR = 4;
 
 const FLOWER_KONG_HUA = 10;
 const KONGS = {
@@ -61,17 +65,15 @@ interface Win {
 }
 
 export function payWin(round: Round, { kind, seat, payers, tile, worth, isCrit }: Win): ScoreEvent {
-  const price = worth.hua * round.rules.bottomPoint;
+  const isDoubled = seat.won.length === 1 && round.bank.useSuperDouble?.(seat.number);
+  const hua = isDoubled ? SUPER_DOUBLE_FACTOR * worth.hua : worth.hua;
   const event = { kind, seat: seat.number, hua: worth.hua, tile, worth };
   const shielded = payers.filter((payer) => isFirstLoss(round, payer) && round.bank.useShield(payer.number));
-  const win = collect(
-    round,
-    event,
-    payers,
-    charge(round, isCrit ? CRIT_FACTOR * worth.hua : worth.hua),
-    shielded,
-  );
-  win.critGain = win.payments.reduce((sum, { amount }) => sum + Math.max(0, amount - price), 0);
+  const win = collect(round, event, payers, charge(round, isCrit ? CRIT_FACTOR * hua : hua), shielded);
+  const paidBeyond = (hua: number) =>
+    win.payments.reduce((sum, { amount }) => sum + Math.max(0, amount - charge(round, hua).amount), 0);
+  win.critGain = paidBeyond(hua);
+  win.doubleGain = paidBeyond(worth.hua) - win.critGain;
   return win;
 }
 

@@ -8,10 +8,11 @@ import type { BaseUI } from '../../core/ui/BaseUI';
 import { open } from '../../core/ui/views';
 import { PlatformUtil } from '../../core/util/PlatformUtil';
 import { ask } from '../../net/ask';
-import type { BonusCmd, HallCmd, MailCmd } from '../../net/messages';
+import type { BonusCmd, GameCmd, HallCmd, MailCmd } from '../../net/messages';
 import { contactSupport } from '../../payment/contactSupport';
 import { countEntry as count, countIcon, WelfareEntries } from '../../rewards/welfare/WelfareEntries';
 import { BackpackTypeEnum } from '../../shop/backpack/BackpackTypeEnum';
+import { ShopStatisticsEnum } from '../../shop/store/ShopStatisticsEnum';
 import { ShopTypeEnum } from '../../shop/store/ShopTypeEnum';
 import { askForDailyGift, changeToday } from './today';
 
@@ -25,12 +26,12 @@ export class HallEntries extends WelfareEntries {
       appContext.uiMgr.showToast('敬请期待~');
       return;
     }
-    appContext.statisticsMgr.newUserEvent('商店界面_开始加载');
+    appContext.statisticsMgr.newUserEvent(ShopStatisticsEnum.SHOP_PANEL_LOAD);
     open(UIEnum.SHOP_PANEL, [ShopTypeEnum.DIAMOND]);
   }
 
   clickBackpackBtn(): void {
-    appContext.uiMgr.showUI(UIEnum.BACKPACK_PANEL, (panel: BaseUI & { bindData(group: number): void }) => {
+    appContext.uiMgr.showUI(UIEnum.BACKPACK_PANEL, (panel) => {
       appContext.statisticsMgr.sendEvent('背包_点击_大厅');
       panel.bindData(BackpackTypeEnum.SHI_PIN);
     });
@@ -48,8 +49,10 @@ export class HallEntries extends WelfareEntries {
 
   clickVipButton(): void {
     appContext.statisticsMgr.sendEvent('大厅vip_点击');
-    ask(appContext.cmdBuilder.createGetVipInfo(), DataEnum.GET_VIP_INFO_RESULT, (vip) =>
-      open(UIEnum.VIP_DIALOG, [vip]),
+    ask<GameCmd.GetVipInfoResult>(
+      appContext.cmdBuilder.createGetVipInfo(),
+      DataEnum.GET_VIP_INFO_RESULT,
+      (vip) => open(UIEnum.VIP_DIALOG, [vip]),
     );
   }
 
@@ -100,8 +103,10 @@ export class HallEntries extends WelfareEntries {
     count('first_recharge_gift');
     countIcon(UserBehaviorCodeEnum.FIRST_RECHARGE);
     const request = appContext.cmdBuilder.createGetFirstRechargeGiftData();
-    ask(request, DataEnum.GET_FIRST_RECHARGE_GIFT_DATA_RESULT, (gift) =>
-      open(UIEnum.HALL_FIRST_RECHARGE_GIFT_DIALOG, [gift]),
+    ask<HallCmd.GetFirstRechargeGiftDataResult>(
+      request,
+      DataEnum.GET_FIRST_RECHARGE_GIFT_DATA_RESULT,
+      (gift) => open(UIEnum.HALL_FIRST_RECHARGE_GIFT_DIALOG, [gift]),
     );
   }
 

@@ -6,6 +6,7 @@ import { PayRechargeTypeEnum } from '../../core/enums/PayRechargeTypeEnum';
 import { PropCodeEnum } from '../../core/enums/PropCodeEnum';
 import { UIEnum } from '../../core/enums/UIEnum';
 import { LogUtil } from '../../core/log/LogUtil';
+import { BaseUI } from '../../core/ui/BaseUI';
 import { showVipExperience } from '../../core/ui/showVipExperience';
 import type { ExplainTouchpad } from '../../core/ui/tip/ExplainTouchpad';
 import { StringExtension } from '../../core/util/StringExtension';
@@ -14,7 +15,6 @@ import { changeToday } from '../../hall/panel/today';
 import type { HallCmd, RechargeCmd } from '../../net/messages';
 import { BannerManager } from '../../rewards/ads/BannerManager';
 import { beansIn } from '../../rewards/claim/beansIn';
-import { BaseUI } from '../../core/ui/BaseUI';
 import { countOffer, reportOffer } from '../offers/offerReports';
 import { yuanOf } from '../offers/yuanOf';
 
@@ -49,12 +49,17 @@ export class DailyGiftBagDialog extends BaseUI {
     this.#report(UserBehaviorTypeEnum.SHOW, HallStatisticEnum.DAILY_GIFT_DIALOG_SHOW_SUCCESS);
     statisticsMgr.addQuibIndividualBehavior(`dailyGiftbag_dialog_show_${this.#yuan}`);
     countOffer(QuibGiftTypeEnum.DAILY_GIFT_DIALOG, this.#yuan, QuibEventEnum.RECHARGE_DISPLAY);
-    statisticsMgr.addRechargeGiftEventData(QuibRechargeGiftEnum.DAILY, QuibRechargeGiftEnum.DISPLAY, this.#yuan);
+    statisticsMgr.addRechargeGiftEventData(
+      QuibRechargeGiftEnum.DAILY,
+      QuibRechargeGiftEnum.DISPLAY,
+      this.#yuan,
+    );
 
     const { goods, originalPriceTag } = this.recharge;
     this.originalPriceLabel.string = `原价:${originalPriceTag}元`;
     this.priceLabel.string = `${this.#yuan}元`;
-    if (goods.length > 0) this.jinDouLabel.string = `x${StringExtension.getCnSimpleNumber(beansIn(goods))}金豆`;
+    if (goods.length > 0)
+      this.jinDouLabel.string = `x${StringExtension.getCnSimpleNumber(beansIn(goods))}金豆`;
     this.explain.bindData(PropCodeEnum.GOLDEN_EGG);
     showVipExperience(this.vipExpNode, this.vipExpLabel, goods);
   }
@@ -63,7 +68,11 @@ export class DailyGiftBagDialog extends BaseUI {
     if (!this.recharge) return;
     const { paymentHelper, statisticsMgr } = appContext;
     this.#report(UserBehaviorTypeEnum.CLICK, HallStatisticEnum.DAILY_GIFT_DIALOG_CLICK_BUY);
-    statisticsMgr.addRechargeGiftEventData(QuibRechargeGiftEnum.DAILY, QuibRechargeGiftEnum.CLICK, this.#yuan);
+    statisticsMgr.addRechargeGiftEventData(
+      QuibRechargeGiftEnum.DAILY,
+      QuibRechargeGiftEnum.CLICK,
+      this.#yuan,
+    );
     statisticsMgr.addQuibIndividualBehavior(`dailyGiftbag_dialog_click_buy_${this.#yuan}`);
     countOffer(QuibGiftTypeEnum.DAILY_GIFT_DIALOG, this.#yuan, QuibEventEnum.RECHARGE_CLICK);
     paymentHelper.pay(this.recharge, PayRechargeTypeEnum.DAILY_GIFT_BAG, () => this.#onPaid());

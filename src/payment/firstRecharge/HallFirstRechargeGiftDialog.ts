@@ -4,8 +4,8 @@ import { UserBehaviorCodeEnum } from '../../core/analytics/UserBehaviorCodeEnum'
 import { UserBehaviorTypeEnum } from '../../core/analytics/UserBehaviorTypeEnum';
 import { UIEnum } from '../../core/enums/UIEnum';
 import { LogUtil } from '../../core/log/LogUtil';
-import type { HallCmd, UserCmd } from '../../net/messages';
 import { BaseUI } from '../../core/ui/BaseUI';
+import type { HallCmd, UserCmd } from '../../net/messages';
 import { reportOffer } from '../offers/offerReports';
 import { yuanOf } from '../offers/yuanOf';
 import type { HallFirstRechargeGiftBox } from './HallFirstRechargeGiftBox';

@@ -40,7 +40,9 @@ export class HallFirstRechargeGiftItem extends Component {
     reportOffer(UserBehaviorCodeEnum.FIRST_RECHARGE, yuan, UserBehaviorTypeEnum.CLICK);
     appContext.statisticsMgr.sendEvent(HallStatisticEnum.HALL_FIRST_RECHARGE_GIFT_CLICK_DRAW);
     countOffer(QuibGiftTypeEnum.HALL_FIRST_RECHARGE, yuan, QuibEventEnum.RECHARGE_CLICK);
-    appContext.paymentHelper.pay(this.recharge, PayRechargeTypeEnum.HALL_FIRST_RECHARGE_GIFT, () => onPaid(yuan));
+    appContext.paymentHelper.pay(this.recharge, PayRechargeTypeEnum.HALL_FIRST_RECHARGE_GIFT, () =>
+      onPaid(yuan),
+    );
   }
 }
 

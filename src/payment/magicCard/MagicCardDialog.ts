@@ -3,11 +3,11 @@ import { PayRechargeTypeEnum } from '../../core/enums/PayRechargeTypeEnum';
 import { PropCodeEnum } from '../../core/enums/PropCodeEnum';
 import { UIEnum } from '../../core/enums/UIEnum';
 import { LoadStatics } from '../../core/LoadStatics';
+import { BaseUI } from '../../core/ui/BaseUI';
 import { showVipExperience } from '../../core/ui/showVipExperience';
 import { StringExtension } from '../../core/util/StringExtension';
 import type { Label, Node } from '../../engine';
 import type { RechargeCmd, RoomCmd } from '../../net/messages';
-import { BaseUI } from '../../core/ui/BaseUI';
 import { yuanOf } from '../offers/yuanOf';
 
 type Recharge = RechargeCmd.Recharge;

@@ -1,11 +1,11 @@
 import { News } from '../../core/data/News';
 import { DataEnum } from '../../core/enums/DataEnum';
 import { UIEnum } from '../../core/enums/UIEnum';
+import { BaseUI } from '../../core/ui/BaseUI';
 import { open } from '../../core/ui/views';
 import type { Label, Node } from '../../engine';
 import { ask } from '../../net/ask';
 import type { HallCmd } from '../../net/messages';
-import { BaseUI } from '../../core/ui/BaseUI';
 import { yuanOf } from '../offers/yuanOf';
 
 type Privileges = HallCmd.GetMonthCardPrivilegeInfoResult;
@@ -53,7 +53,8 @@ export class MonthCardDialog extends BaseUI {
 }
 
 function linesOf(card: Privileges): string[] {
-  const line = (before: string, figure: number, after: string) => (figure ? `${before}${figure}${after}` : '');
+  const line = (before: string, figure: number, after: string) =>
+    figure ? `${before}${figure}${after}` : '';
   return [
     line('每日免费', card.dailyFreeRedDragonCount, '次红中、好牌开局'),
     '月卡尊贵专属头像框',

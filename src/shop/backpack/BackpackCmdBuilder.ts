@@ -1,8 +1,8 @@
+import type { OpreateType } from '../../core/enums/bagEnums';
 import type { GoodsEnum } from '../../core/enums/GoodsEnum';
+import { BackpackCmdType } from '../../net/BackpackCmdType';
 import { HallCmd } from '../../net/messages';
 import { ModuleCmdBuilder } from '../ModuleCmdBuilder';
-import { BackpackCmdType } from '../../net/BackpackCmdType';
-import type { OpreateType } from '../../core/enums/bagEnums';
 
 export class BackpackCmdBuilder extends ModuleCmdBuilder {
   createGetBagInfo(type: GoodsEnum) {

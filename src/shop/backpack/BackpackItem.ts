@@ -1,10 +1,10 @@
+import { BagPropStatus } from '../../core/enums/bagEnums';
 import { PropPathEnum } from '../../core/enums/PropPathEnum';
 import { BaseItem } from '../../core/ui/list/BaseItem';
 import { DateUtil } from '../../core/util/DateUtil';
 import type { Label, Node, Sprite } from '../../engine';
 import type { HallCmd } from '../../net/messages';
 import { propConfigOf, showDecoration } from '../decorations/showDecoration';
-import { BagPropStatus } from '../../core/enums/bagEnums';
 
 /** The plain cloth and the plain back, which everybody has from the start. */
 const neverNew = [4101, 4201];

@@ -1,10 +1,10 @@
 import { RootDataContainer } from '../../core/data/RootDataContainer';
 import { LogUtil } from '../../core/log/LogUtil';
 import { resources, SpriteFrame } from '../../engine';
+import { BackpackCmdType } from '../../net/BackpackCmdType';
 import { BaseDispatcher } from '../../net/dispatchers/BaseDispatcher';
 import { HallCmd } from '../../net/messages';
 import { BackpackCmdBuilder } from './BackpackCmdBuilder';
-import { BackpackCmdType } from '../../net/BackpackCmdType';
 import { BackpackDataKey } from './BackpackDataKey';
 import { GetBagItemsInfoResultDispatcher } from './GetBagItemsInfoResultDispatcher';
 

@@ -62,14 +62,19 @@ export class BackpackPanel extends CabinetPanel {
     const [kind, onItems] = wish;
     this.#isAsking = true;
     appContext.networkManager.send(backpackModule.cmdBuilder.createGetBagInfo(kind));
-    NetTaskHelper.executeNetTaskWithoutLoading<Bag>(BackpackDataKey.GET_BAG_ITEMS_INFO_RESULT, 5, null, (bag) => {
-      const next = this.#nextWish;
-      this.#isAsking = false;
-      this.#nextWish = null;
-      if (!isValid(this)) return;
-      if (next) this.getBackpackByType(...next);
-      else if (bag && isOk(bag)) onItems(bag);
-    });
+    NetTaskHelper.executeNetTaskWithoutLoading<Bag>(
+      BackpackDataKey.GET_BAG_ITEMS_INFO_RESULT,
+      5,
+      null,
+      (bag) => {
+        const next = this.#nextWish;
+        this.#isAsking = false;
+        this.#nextWish = null;
+        if (!isValid(this)) return;
+        if (next) this.getBackpackByType(...next);
+        else if (bag && isOk(bag)) onItems(bag);
+      },
+    );
   }
 
   clickReturn(): void {

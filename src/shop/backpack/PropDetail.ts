@@ -1,3 +1,4 @@
+import { BagPropStatus, OpreateType } from '../../core/enums/bagEnums';
 import { DataEnum } from '../../core/enums/DataEnum';
 import { GoodsEnum } from '../../core/enums/GoodsEnum';
 import { PropPathEnum } from '../../core/enums/PropPathEnum';
@@ -10,7 +11,6 @@ import { store } from '../../net/store';
 import { standsInLight } from '../decorations/DecorationShelf';
 import { propConfigOf, showDecoration } from '../decorations/showDecoration';
 import { BackpackDataKey } from './BackpackDataKey';
-import { BagPropStatus, OpreateType } from '../../core/enums/bagEnums';
 
 /** The chosen thing of the backpack, large, with the button that puts it on or takes it off. */
 export class PropDetail extends Component {
@@ -46,7 +46,9 @@ export class PropDetail extends Component {
     const { type, code, opreate_type: operation, order } = this;
     const verb = operation === OpreateType.USE ? 'use' : 'take_off';
     appContext.statisticsMgr.addQuibIndividualBehavior(`backpack_click_${verb}_${code}`);
-    appContext.networkManager.send(backpackModule.cmdBuilder.createOpreateBagItem(type, code, operation, order));
+    appContext.networkManager.send(
+      backpackModule.cmdBuilder.createOpreateBagItem(type, code, operation, order),
+    );
     NetTaskHelper.executeNetTaskWithoutLoading<HallCmd.OperateBagItemResult>(
       BackpackDataKey.OPREATE_BAG_ITEM_RESULT,
       5,

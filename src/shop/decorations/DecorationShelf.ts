@@ -1,11 +1,11 @@
 import { GoodsEnum } from '../../core/enums/GoodsEnum';
 import { PropPathEnum } from '../../core/enums/PropPathEnum';
+import { ShopDetailResultType } from '../../core/enums/ShopDetailResultType';
 import { UIEnum } from '../../core/enums/UIEnum';
 import type { BaseItem } from '../../core/ui/list/BaseItem';
 import { open } from '../../core/ui/views';
 import type { Label, Node, Sprite, Toggle } from '../../engine';
 import type { StoreCmd } from '../../net/messages';
-import { ShopDetailResultType } from '../../core/enums/ShopDetailResultType';
 import { StoreList } from '../store/StoreList';
 import { propConfigOf, showDecoration } from './showDecoration';
 

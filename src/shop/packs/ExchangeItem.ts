@@ -48,7 +48,11 @@ export class ExchangeItem extends BaseStoreItem<StoreCmd.Exchange> {
       return;
     }
     buyForDiamonds(this.exchangeData.code, 0, ({ props }) =>
-      statisticsMgr.addGoldEggEventDataToList('钻石兑换', JinDanFlowEventType.ZUAN_SHI_EXCHANGE, beansIn(props)),
+      statisticsMgr.addGoldEggEventDataToList(
+        '钻石兑换',
+        JinDanFlowEventType.ZUAN_SHI_EXCHANGE,
+        beansIn(props),
+      ),
     );
   }
 }

@@ -1,6 +1,6 @@
 import { GoodsEnum } from '../../core/enums/GoodsEnum';
-import type { RechargeCmd, StoreCmd } from '../../net/messages';
 import { ShopDetailResultType } from '../../core/enums/ShopDetailResultType';
+import type { RechargeCmd, StoreCmd } from '../../net/messages';
 import { StoreList } from '../store/StoreList';
 import type { Pack } from './BaseStoreItem';
 

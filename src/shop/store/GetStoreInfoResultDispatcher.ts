@@ -1,3 +1,4 @@
+import { ShopDetailResultType } from '../../core/enums/ShopDetailResultType';
 import { LogUtil } from '../../core/log/LogUtil';
 import { BaseDispatcher } from '../../net/dispatchers/BaseDispatcher';
 import { RechargeCmd, StoreCmd } from '../../net/messages';
@@ -5,7 +6,6 @@ import { isOk } from '../../net/ResultCode';
 import { store } from '../../net/store';
 import { ShopDataKey } from './ShopDataKey';
 import { ShopDetailData } from './ShopDetailData';
-import { ShopDetailResultType } from '../../core/enums/ShopDetailResultType';
 
 type Kind = [message: { fromBinary(bytes: Uint8Array): object }, logPrefix: string];
 

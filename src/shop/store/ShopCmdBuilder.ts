@@ -1,7 +1,7 @@
 import type { GoodsEnum } from '../../core/enums/GoodsEnum';
 import { StoreCmd } from '../../net/messages';
-import { ModuleCmdBuilder } from '../ModuleCmdBuilder';
 import { ShopCmdType } from '../../net/ShopCmdType';
+import { ModuleCmdBuilder } from '../ModuleCmdBuilder';
 
 export class ShopCmdBuilder extends ModuleCmdBuilder {
   createGetStoreInfo(type: GoodsEnum) {

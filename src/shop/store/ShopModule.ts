@@ -1,9 +1,9 @@
 import { RootDataContainer } from '../../core/data/RootDataContainer';
 import { BaseDispatcher } from '../../net/dispatchers/BaseDispatcher';
 import { StoreCmd } from '../../net/messages';
+import { ShopCmdType } from '../../net/ShopCmdType';
 import { GetStoreInfoResultDispatcher } from './GetStoreInfoResultDispatcher';
 import { ShopCmdBuilder } from './ShopCmdBuilder';
-import { ShopCmdType } from '../../net/ShopCmdType';
 import { ShopDataKey } from './ShopDataKey';
 import type { SpriteFramesContainer } from './SpriteFramesContainer';
 
@@ -23,7 +23,9 @@ export class ShopModule {
   }
 
   initDataRepos(): void {
-    appContext.dataRep.initDataRepository(Object.values(ShopDataKey).map((key) => new RootDataContainer(key)));
+    appContext.dataRep.initDataRepository(
+      Object.values(ShopDataKey).map((key) => new RootDataContainer(key)),
+    );
   }
 
   initDispatchers(): void {

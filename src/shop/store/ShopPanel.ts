@@ -21,7 +21,8 @@ const tabs: Partial<Record<string, [tab: ShopTypeEnum, event: ShopStatisticsEnum
   avatar_frame: [ShopTypeEnum.AVATAR_FRAME, ShopStatisticsEnum.SHOP_PANEL_AVATAR_FRAME],
 };
 
-const count = (what: string): void => appContext.statisticsMgr.addQuibIndividualBehavior(`shop_panel_${what}`);
+const count = (what: string): void =>
+  appContext.statisticsMgr.addQuibIndividualBehavior(`shop_panel_${what}`);
 
 /** The shop: diamonds for money; beans and decorations for diamonds. */
 export class ShopPanel extends CabinetPanel {

@@ -1,10 +1,10 @@
 import { News } from '../../core/data/News';
 import type { GoodsEnum } from '../../core/enums/GoodsEnum';
+import type { ShopDetailResultType } from '../../core/enums/ShopDetailResultType';
 import { BaseItemList } from '../../core/ui/list/BaseItemList';
 import type { ScrollView } from '../../engine';
 import { ShopDataKey } from './ShopDataKey';
 import type { ShopDetailData } from './ShopDetailData';
-import type { ShopDetailResultType } from '../../core/enums/ShopDetailResultType';
 
 /** A shelf of the shop: it asks for its goods when it is shown, and draws whatever of their kind arrives. */
 export abstract class StoreList<T> extends BaseItemList<T> {

@@ -14,5 +14,10 @@ export function buyForDiamonds(
   onResult?: () => void,
 ): void {
   const request = shopModule.cmdBuilder.createExchangeProps(exchangeCode, 1, order);
-  appContext.rewardCmdHelper.sendCmdImmediately(request, ShopDataKey.EXCHANGE_PROPS_RESULT, onResult, onProps);
+  appContext.rewardCmdHelper.sendCmdImmediately(
+    request,
+    ShopDataKey.EXCHANGE_PROPS_RESULT,
+    onResult,
+    onProps,
+  );
 }

@@ -1,11 +1,11 @@
 import { DataEnum } from '../../core/enums/DataEnum';
 import { UIEnum } from '../../core/enums/UIEnum';
 import { LogUtil } from '../../core/log/LogUtil';
+import { BaseUI } from '../../core/ui/BaseUI';
 import { open } from '../../core/ui/views';
 import { isValid, type Label, Layout, type Node, type ScrollView, sizeOf } from '../../engine';
 import { ask } from '../../net/ask';
 import type { BonusCmd, Cmd, GameCmd } from '../../net/messages';
-import { BaseUI } from '../../core/ui/BaseUI';
 import { ShopTypeEnum } from '../store/ShopTypeEnum';
 import type { VipAwardList } from './VipAwardList';
 import type { VipGiftShow } from './VipGiftShow';
@@ -89,8 +89,10 @@ export class VipDialog extends BaseUI {
   /** Takes all that the shown level has for the player now. */
   clickReceived(): void {
     report('一键领取', this.vipDetail);
-    this.#claim(appContext.cmdBuilder.createAcqVipAward(this.curShowLevel), DataEnum.ACQ_VIP_AWARD_RESULT, () =>
-      report('一键领取_获得奖励', this.vipDetail),
+    this.#claim(
+      appContext.cmdBuilder.createAcqVipAward(this.curShowLevel),
+      DataEnum.ACQ_VIP_AWARD_RESULT,
+      () => report('一键领取_获得奖励', this.vipDetail),
     );
   }
 

@@ -36,7 +36,11 @@ export class VipGiftShow extends Component {
   tomorrowButton!: Node;
   notReachedButton!: Node;
 
-  bindData(config: GameCmd.VipConfigData | null, claimable: readonly number[] | null, isAcqDaily: boolean): void {
+  bindData(
+    config: GameCmd.VipConfigData | null,
+    claimable: readonly number[] | null,
+    isAcqDaily: boolean,
+  ): void {
     if (!config) return;
     const { level } = config;
     this.dailyGift.show(`VIP${level}每日礼包`, config.dailyAwards, (cell, prop, ...kind) =>

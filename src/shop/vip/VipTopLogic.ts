@@ -31,7 +31,8 @@ export class VipTopLogic extends Component {
       return;
     }
     const yuan = Math.ceil((needExp - experience) / rechargeExp);
-    this.richText.string = words('再充值') + amount(`${yuan}元`) + words(',即可升级到') + amount(`VIP${level + 1}`);
+    this.richText.string =
+      words('再充值') + amount(`${yuan}元`) + words(',即可升级到') + amount(`VIP${level + 1}`);
     this.rateLabel.string = `1元=${rechargeExp}VIP经验`;
   }
 }

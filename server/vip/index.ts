@@ -1,0 +1,102 @@
+import { BonusGetTypeEnum } from '../../src/core/enums/BonusGetTypeEnum';
+import { ScoreComposedTypeEnum } from '../../src/core/enums/ScoreComposedTypeEnum';
+import { CmdType } from '../../src/net/CmdType';
+import { GameCmd } from '../../src/net/messages';
+import { accountState } from '../accountState';
+import type { Feature } from '../feature';
+import { answered, Refusal, type Who } from '../requests';
+import { type Goods, vipExp } from '../rewards/goods';
+import { FOREVER } from '../rewards/lastingGoods';
+import { vipLevels } from './levels';
+
+/** The experience in every offer's goods follows this. */
+const EXP_PER_YUAN = 100;
+const VIDEO_EXP = 20;
+const VIDEOS_PER_DAY = 3;
+
+const DAILY = 'vip daily gift';
+const VIDEO = 'vip video';
+
+/** The levels whose gift has been given. */
+const giftsGiven = accountState('vipGifts', (): number[] => []);
+
+const isDailyDue = ({ server, account }: Who) => server.dayCounts.get(account, DAILY) === 0;
+
+const videosLeft = ({ server, account }: Who) => VIDEOS_PER_DAY - server.dayCounts.get(account, VIDEO);
+
+const dueLevels = ({ account }: Who) =>
+  vipLevels
+    .map(({ level }) => level)
+    .filter((level) => level > 0 && level <= account.vipCurLevel && !giftsGiven(account).includes(level));
+
+export const vip: Feature = {
+  switches: { vipSwitch: true },
+
+  requests: {
+    [CmdType.GET_VIP_INFO]: answered(
+      CmdType.GET_VIP_INFO,
+      GameCmd.GetVipInfo,
+      GameCmd.GetVipInfoResult,
+      (who) => ({
+        vipConfigList: vipLevels,
+        isAcqDaily: isDailyDue(who),
+        canAcqLevels: dueLevels(who),
+        rechargeExp: EXP_PER_YUAN,
+        videoExp: videosLeft(who) > 0 ? VIDEO_EXP : 0,
+        bonusInfo: {
+          type: BonusGetTypeEnum.VEDIO_AD,
+          leftCount: videosLeft(who),
+          totalCount: VIDEOS_PER_DAY,
+        },
+      }),
+    ),
+
+    [CmdType.ACQ_VIP_AWARD]: answered(
+      CmdType.ACQ_VIP_AWARD,
+      GameCmd.AcqVipAward,
+      GameCmd.AcqVipAwardResult,
+      (who, { level }) => ({
+        unreceivedProps: who.server.grants.claim(who.account, `vip gifts ${level}`, () =>
+          giftsOf(who, level),
+        ),
+      }),
+    ),
+
+    [CmdType.ACQ_VIP_VIDEO_AWARD]: answered(
+      CmdType.ACQ_VIP_VIDEO_AWARD,
+      GameCmd.AcqVipVideoAward,
+      GameCmd.AcqVipVideoAwardResult,
+      (who) => ({ unreceivedProps: who.server.grants.claim(who.account, VIDEO, () => videoGift(who)) }),
+    ),
+  },
+
+  onWin({ account }, { gain }) {
+    const score = Math.round(gain * vipLevels[account.vipCurLevel].winAddition);
+    return score > 0 ? { bonuses: [{ type: ScoreComposedTypeEnum.VIP, score }] } : undefined;
+  },
+};
+
+/** The level's own gift with its decorations, and at the player's level the gift of the day. */
+function giftsOf(who: Who, level: number): Goods[] {
+  const { server, account } = who;
+  const config = vipLevels[level];
+  if (!config || level > account.vipCurLevel) throw new Refusal('VIP等级不足');
+  const gifts: Goods[] = [];
+  if (dueLevels(who).includes(level)) {
+    giftsGiven(account).push(level);
+    gifts.push(...config.levelAwards);
+    gifts.push(...config.decorations.map(({ code }) => ({ code, count: 1, leftTime: FOREVER })));
+  }
+  if (level === account.vipCurLevel && isDailyDue(who)) {
+    server.dayCounts.add(account, DAILY);
+    gifts.push(...config.dailyAwards);
+  }
+  if (gifts.length === 0) throw new Refusal('奖励已领取');
+  return gifts;
+}
+
+function videoGift(who: Who): Goods[] {
+  if (videosLeft(who) <= 0) throw new Refusal('今日次数用尽，请明天再来~');
+  who.server.dayCounts.add(who.account, VIDEO);
+  return [vipExp(VIDEO_EXP)];
+}
