@@ -72,7 +72,7 @@ const requests: Requests = {
     () => ({ item: Object.values(RedDotCodeEnum).map((code) => ({ code, isAccessible: false })) }),
   ),
 
-  // The table asks for these by itself and says so when one is refused: nothing is on offer yet.
+  // The table asks for this by itself and says so when it is refused: nothing is on offer yet.
   [CmdType.GET_ROUND_TASK_INFO]: answered(
     CmdType.GET_ROUND_TASK_INFO,
     RoomCmd.GetRoundTaskInfo,

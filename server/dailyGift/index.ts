@@ -1,10 +1,8 @@
 import { CmdType } from '../../src/net/CmdType';
 import { HallCmd } from '../../src/net/messages';
-import { ResultCode } from '../../src/net/ResultCode';
 import type { Feature } from '../feature';
-import { packet } from '../links';
 import { type Offer, rechargeRecord } from '../recharge/offers';
-import { answered, Refusal, type Who } from '../requests';
+import { answered, Refusal, unasked, type Who } from '../requests';
 import { beans, vipExp } from '../rewards/goods';
 
 /** Twice the beans that the same money buys in the shop. */
@@ -35,9 +33,6 @@ export const dailyGift: Feature = {
 
   offers: () => [gift],
 
-  hallPushes(who) {
-    const fields = { result: { code: ResultCode.OK }, recharge };
-    if (!isDue(who)) return [];
-    return [packet(CmdType.GET_DAILY_GIFT_INFO_RESULT, HallCmd.GetDailyGiftResult, fields)];
-  },
+  hallPushes: (who) =>
+    isDue(who) ? [unasked(CmdType.GET_DAILY_GIFT_INFO_RESULT, HallCmd.GetDailyGiftResult, { recharge })] : [],
 };

@@ -1,11 +1,9 @@
 import { PropCodeEnum } from '../../src/core/enums/PropCodeEnum';
 import { CmdType } from '../../src/net/CmdType';
 import { HallCmd } from '../../src/net/messages';
-import { ResultCode } from '../../src/net/ResultCode';
 import type { Feature } from '../feature';
-import { packet } from '../links';
 import { type Offer, rechargeRecord } from '../recharge/offers';
-import { answered, Refusal, type Who } from '../requests';
+import { answered, Refusal, unasked, type Who } from '../requests';
 import { beans, diamonds, vipExp } from '../rewards/goods';
 
 const draws = (count: number) => ({ code: PropCodeEnum.TURN_TABLE, count });
@@ -50,11 +48,12 @@ export const firstRecharge: Feature = {
 
   hallData: (who) => ({ isBoughtFirstGift: !isDue(who) }),
 
-  hallPushes(who) {
-    const fields = { result: { code: ResultCode.OK }, recharge: records };
-    if (!isDue(who)) return [];
-    return [
-      packet(CmdType.GET_FIRST_RECHARGE_GIFT_DATA_RESULT, HallCmd.GetFirstRechargeGiftDataResult, fields),
-    ];
-  },
+  hallPushes: (who) =>
+    isDue(who)
+      ? [
+          unasked(CmdType.GET_FIRST_RECHARGE_GIFT_DATA_RESULT, HallCmd.GetFirstRechargeGiftDataResult, {
+            recharge: records,
+          }),
+        ]
+      : [],
 };

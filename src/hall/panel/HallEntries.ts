@@ -4,7 +4,6 @@ import { BonusCode } from '../../core/enums/BonusCode';
 import { DataEnum } from '../../core/enums/DataEnum';
 import { UIEnum } from '../../core/enums/UIEnum';
 import { LoadStatics } from '../../core/LoadStatics';
-import type { BaseUI } from '../../core/ui/BaseUI';
 import { open } from '../../core/ui/views';
 import { PlatformUtil } from '../../core/util/PlatformUtil';
 import { ask } from '../../net/ask';
