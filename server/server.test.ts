@@ -120,7 +120,11 @@ describe('logging in', () => {
 
 describe('requests that cannot be answered', () => {
   test.each([
-    ['of a feature that does not exist yet', CmdType.GET_VIP_INFO, CmdType.GET_VIP_INFO + 1],
+    [
+      'of a feature that does not exist yet',
+      CmdType.GET_USER_LAI_ZI_CARD_INFO,
+      CmdType.GET_USER_LAI_ZI_CARD_INFO + 1,
+    ],
     ['with an unknown code', 12345, CmdType.HANDLE_CMD_FAIL],
     ['that nobody waits for', CmdType.PLAY_CARD, undefined],
   ])('%s', (_, code, answer) => {
@@ -129,7 +133,7 @@ describe('requests that cannot be answered', () => {
     hall.frames.length = 0;
     hall.send(code, RoomCmd.LeaveRoom);
     expect(hall.frames.flat()[0]?.type).toBe(answer);
-    if (code === CmdType.GET_VIP_INFO) {
+    if (code === CmdType.GET_USER_LAI_ZI_CARD_INFO) {
       expect(hall.last(code + 1, HallCmd.LeavePlayModeResult).result?.msg).toBe('功能暂未开放');
     }
   });
