@@ -1,4 +1,4 @@
-/** What the drawings of a theme hand to the packing tool (`tools/art.ts`). */
+/** What the drawings of a theme hand to the packing tool (`tools/art/sheets.ts`). */
 export interface Drawing {
   width: number;
   height: number;

@@ -1,15 +1,28 @@
 import { host } from './host';
 import type { Speaker } from './hostMedia';
 
+/** The seconds of a file between which a tune goes round. */
+export interface Round {
+  start: number;
+  end: number;
+}
+
 /** A decoded sound. Without speakers it is only a name. */
 export class AudioClip {
+  /** Seconds into the samples at which it begins: an MP3 file starts with a silence that would be heard as lag. */
+  readonly start: number;
+
   constructor(
     readonly name: string,
     readonly samples: AudioBuffer | null = null,
-  ) {}
+    readonly round?: Round,
+  ) {
+    const silence = samples?.getChannelData(0).findIndex((sample) => Math.abs(sample) > 0.02) ?? 0;
+    this.start = round?.start ?? Math.max(silence, 0) / (samples?.sampleRate ?? 1);
+  }
 
-  static async load(name: string, url: string): Promise<AudioClip> {
-    return new AudioClip(name, await host.speakers?.decode(url));
+  static async load(name: string, url: string, round?: Round): Promise<AudioClip> {
+    return new AudioClip(name, await host.speakers?.decode(url), round);
   }
 }
 
@@ -30,17 +43,19 @@ export class SpokenClip extends AudioClip {
   }
 }
 
-function emit({ samples }: AudioClip, volume: number, loop: boolean) {
+function emit({ samples, start, round }: AudioClip, volume: number, loop: boolean) {
   const input = host.speakers?.input;
   if (!input || !samples) return null;
   const source = input.context.createBufferSource();
   source.buffer = samples;
   source.loop = loop;
+  source.loopStart = round?.start ?? 0;
+  source.loopEnd = round?.end ?? 0;
   const gain = input.context.createGain();
   gain.gain.value = volume;
   source.connect(gain);
   gain.connect(input);
-  source.start();
+  source.start(0, start);
   return { source, gain };
 }
 

@@ -7,9 +7,8 @@ function charactersIn(folders: string[]): string {
   for (const folder of folders) {
     for (const file of readdirSync(`${root}${folder}`, { recursive: true, encoding: 'utf8' })) {
       if (!/\.(tsx?|json)$/.test(file) || file.startsWith('generated') || file.includes('.test.')) continue;
-      for (const character of readFileSync(`${root}${folder}/${file}`, 'utf8')) {
-        if (character > '~') characters.add(character);
-      }
+      const text = readFileSync(`${root}${folder}/${file}`, 'utf8');
+      for (const character of text.match(/[^\t-~]/gu) ?? []) characters.add(character);
     }
   }
   return [...characters].sort().join('');

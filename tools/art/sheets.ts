@@ -4,7 +4,6 @@ import { createCanvas, ImageData } from '@napi-rs/canvas';
 import { type Sheet, sheets } from '../../art/index';
 import { picture } from '../../art/svg';
 import { cachedContent, root } from './cache';
-import { drawnCharacters } from './characters';
 import { type Box, pack } from './pack';
 import { type Pixels, renderPixels } from './render';
 
@@ -96,7 +95,7 @@ export async function makeSheets() {
   mkdirSync(folder, { recursive: true });
   const written = new Set(['stamp']);
   const make = async (name: string, sheet: Sheet) => {
-    const key = JSON.stringify([version, name, sheet, drawnCharacters()]);
+    const key = JSON.stringify([version, name, sheet]);
     const content = await cachedContent(key, 'sheet', () => drawSheet(name, sheet));
     const start = 4 + content.readUInt32LE(0);
     writeFileSync(`${folder}${name}.json`, content.subarray(4, start));

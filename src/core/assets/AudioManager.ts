@@ -35,7 +35,7 @@ export class AudioManager {
   setLoopAudio(path: string, volume = MUSIC_VOLUME): void {
     const order = ++this.#musicOrders;
     load(path, (clip) => {
-      // A tune takes seconds to compose. Meanwhile the player may have turned it off, or want another one.
+      // A tune takes a while to come. Meanwhile the player may have turned it off, or want another one.
       if (order !== this.#musicOrders) return;
       this.bgmSource.stop();
       this.bgmSource.clip = clip;

@@ -2,6 +2,9 @@ import { host } from '../host';
 import type { Speaker, Speakers } from '../hostMedia';
 import { limiterOf } from '../limiter';
 
+/** As much as the files hold; a tune takes 17 MB at this rate. */
+const DECODED_RATE = 32_000;
+
 const unlockingEvents = ['pointerdown', 'pointerup', 'keydown'];
 
 /** Browsers let no page make a sound before the first touch. */
@@ -18,7 +21,7 @@ export class PageSpeakers implements Speakers {
     const answer = await fetch(url);
     if (!answer.ok) throw new Error(`${url} answers ${answer.status}`);
     // The speakers may still be locked, so they are not asked to decode.
-    return new OfflineAudioContext(1, 1, 44_100).decodeAudioData(await answer.arrayBuffer());
+    return new OfflineAudioContext(1, 1, DECODED_RATE).decodeAudioData(await answer.arrayBuffer());
   }
 
   speak(words: string, { language, pitch, rate }: Speaker, volume: number): boolean {

@@ -1,40 +1,33 @@
-import { AudioClip, type BundleContents } from '../../engine';
-import { effects } from './effects';
-import { hallTune, tableTune } from './music';
-import { Studio } from './studio';
-import { voices } from './voices';
+/**
+ * `npm run generate` makes a file of each recipe in `effects.ts`, each tune in `music.ts` and all `spokenWords.ts`.
+ * A file is fetched when its sound is first asked for.
+ */
+import { AudioClip, type BundleContents, type Round, SpokenClip } from '../../engine';
+import rounds from '../../generated/sounds/rounds.json';
+import { spokenWords } from './spokenWords';
 
-const rate = 44_100;
+const files = import.meta.glob<string>('./**/*.mp3', {
+  base: '../../generated/sounds',
+  query: '?url',
+  import: 'default',
+  eager: true,
+});
 
-/** The highest sample of each kind: effects are played louder than recorded, music softer. */
-const peaks = { effect: 0.34, music: 0.8 };
+/** A machine seldom has more than one voice, so the pitch tells men and women apart. */
+const pitches = { nan: 0.75, nv: 1.35 };
 
-function level(sound: AudioBuffer, peak: number): AudioBuffer {
-  const channels = Array.from({ length: sound.numberOfChannels }, (_, i) => sound.getChannelData(i));
-  const highest = channels.reduce(
-    (top, samples) => samples.reduce((most, sample) => Math.max(most, Math.abs(sample)), top),
-    0,
-  );
-  for (const samples of channels) for (let i = 0; i < samples.length; i++) samples[i] *= peak / highest;
-  return sound;
+async function load(path: string): Promise<AudioClip> {
+  const clip = await AudioClip.load(path, files[`./${path}.mp3`], (rounds as Record<string, Round>)[path]);
+  const spoken = spokenWords[path];
+  if (!spoken) return clip;
+  // The player's own machine speaks where it can, which sounds like a person; else the recording does.
+  return new SpokenClip(path, clip, spoken.words, {
+    language: 'zh',
+    pitch: pitches[spoken.speaker],
+    rate: 1.25,
+  });
 }
 
-/** Sounds are composed on the player's machine when they are first asked for: nothing is downloaded. */
-const clip = (compose: () => Promise<AudioBuffer>, peak: number) => async (path: string) =>
-  new AudioClip(path, typeof OfflineAudioContext === 'undefined' ? null : level(await compose(), peak));
-
-export const sounds: BundleContents['assets'] = {
-  ...voices,
-  'audio/other/hall_bgm': clip(hallTune, peaks.music),
-  'audio/other/game_bgm': clip(tableTune, peaks.music),
-  ...Object.fromEntries(
-    Object.entries(effects).map(([path, { seconds, room = 0, play }]) => [
-      path,
-      clip(() => {
-        const studio = new Studio(seconds, rate, 1, room);
-        play(studio);
-        return studio.render();
-      }, peaks.effect),
-    ]),
-  ),
-};
+export const sounds: BundleContents['assets'] = Object.fromEntries(
+  Object.keys(files).map((file) => [file.slice('./'.length, -'.mp3'.length), load]),
+);

@@ -1,3 +1,4 @@
+import type { Sound } from './signal';
 import { Studio } from './studio';
 
 /**
@@ -92,24 +93,17 @@ export function readScore(score: string): ScoreNote[] {
 const length = (score: string): number => score.trim().split(/\s+/).length * step;
 
 /** Lays the echo of the end over the beginning, so that the tune can go round. */
-function loop(sound: AudioBuffer, seconds: number): AudioBuffer {
-  const { numberOfChannels, sampleRate } = sound;
-  const round = new AudioBuffer({ numberOfChannels, sampleRate, length: Math.round(seconds * sampleRate) });
-  for (let channel = 0; channel < numberOfChannels; channel++) {
-    const samples = sound.getChannelData(channel);
-    const turn = round.getChannelData(channel);
-    turn.set(samples.subarray(0, turn.length));
-    samples.subarray(turn.length).forEach((sample, i) => {
-      turn[i] += sample;
-    });
-  }
-  return round;
+function loop({ rate, channels }: Sound, seconds: number): Sound {
+  const length = Math.round(seconds * rate);
+  const round = (samples: Float32Array) =>
+    samples.subarray(0, length).map((sample, i) => sample + (samples[length + i] ?? 0));
+  return { rate, channels: channels.map(round) };
 }
 
 /** Nobody plays quite in time, or each note alike. */
 const human = (i: number, share: number): number => share * Math.sin(i * 12.9898);
 
-export async function hallTune(): Promise<AudioBuffer> {
+function hallTune(): Sound {
   const seconds = length(zither);
   const studio = new Studio(seconds + tail, rate, 2, 0.5);
   readScore(zither).forEach(({ at, hz }, i) => {
@@ -125,10 +119,10 @@ export async function hallTune(): Promise<AudioBuffer> {
   for (const { at, hz, seconds: held } of readScore(flute)) {
     studio.flute({ at: at + 0.02, hz, gain: 0.062, seconds: held * 0.96 });
   }
-  return loop(await studio.render(), seconds);
+  return loop(studio.render(), seconds);
 }
 
-export async function tableTune(): Promise<AudioBuffer> {
+function tableTune(): Sound {
   const seconds = length(tableZither);
   const studio = new Studio(seconds + tail, rate, 2, 0.6);
   readScore(tableZither).forEach(({ at, hz }, i) => {
@@ -142,5 +136,10 @@ export async function tableTune(): Promise<AudioBuffer> {
     });
   });
   for (let at = 2; at < seconds; at += 4) studio.knock({ at, hz: 620, gain: 0.05, seconds: 0.12 });
-  return loop(await studio.render(), seconds);
+  return loop(studio.render(), seconds);
 }
+
+export const tunes: Readonly<Record<string, { seconds: number; compose(): Sound }>> = {
+  'audio/other/hall_bgm': { seconds: length(zither), compose: hallTune },
+  'audio/other/game_bgm': { seconds: length(tableZither), compose: tableTune },
+};

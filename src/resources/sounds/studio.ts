@@ -1,4 +1,7 @@
-/** Instruments that play into an offline context. Times count in seconds from the start of the clip. */
+/** Instruments that play into lists of samples. Times count in seconds from the start of the clip. */
+import { type Band, convolve, level, movingFilter, type Sound, thrown, waves } from './signal';
+
+export { thrown };
 
 interface Note {
   at: number;
@@ -8,7 +11,7 @@ interface Note {
 }
 
 interface Tone extends Note {
-  type?: OscillatorType;
+  type?: keyof typeof waves;
   /** The pitch it slides to. */
   to?: number;
   /** How long it takes to reach its loudness. */
@@ -17,63 +20,57 @@ interface Tone extends Note {
 
 interface Noise extends Omit<Tone, 'type'> {
   /** What remains of the hiss around, above or below `hz`. */
-  filter?: BiquadFilterType;
+  filter?: Band;
   /** How narrow the band is. */
   q?: number;
 }
 
-/** Numbers from -1 to 1 that look thrown; the same clip sounds the same every time. */
-export function thrown(seed: number): () => number {
-  let state = seed;
-  return () => {
-    state = (Math.imul(state, 1103515245) + 12345) & 0x7fffffff;
-    return state / 0x3fffffff - 1;
-  };
-}
+/** How strongly a flute sounds its lowest note and those above it. */
+const fluteOvertones = [0.94, 0.21, 0.11, 0.04, 0.02];
+
+/** Comes quickly and dies away. */
+const fading = (time: number, seconds: number, attack: number): number =>
+  time < attack ? time / attack : 0.001 ** ((time - attack) / (seconds - attack));
 
 export class Studio {
-  readonly #context: OfflineAudioContext;
-  readonly #out: AudioNode;
-  readonly #hiss: AudioBuffer;
-  readonly #strings = new Map<string, AudioBuffer>();
+  readonly #channels: Float32Array[];
+  readonly #strings = new Map<string, Float32Array>();
 
   /** `room` is the share of echo, 0 to 1. */
-  constructor(seconds: number, rate: number, channels: number, room: number) {
-    this.#context = new OfflineAudioContext(channels, Math.ceil(seconds * rate), rate);
-    this.#hiss = this.#buffer(2, (_, next) => next());
-    this.#out = new GainNode(this.#context);
-    this.#out.connect(this.#context.destination);
-    if (room > 0) {
-      const echo = new ConvolverNode(this.#context, { buffer: this.#echo(1.9, channels) });
-      this.#out
-        .connect(new GainNode(this.#context, { gain: room }))
-        .connect(echo)
-        .connect(this.#context.destination);
-    }
+  constructor(
+    seconds: number,
+    private readonly rate: number,
+    channels: number,
+    private readonly room: number,
+  ) {
+    this.#channels = Array.from({ length: channels }, () => new Float32Array(Math.ceil(seconds * rate)));
   }
 
-  render(): Promise<AudioBuffer> {
-    return this.#context.startRendering();
+  render(): Sound {
+    const channels = this.#channels.map((dry, channel) => {
+      if (this.room === 0) return dry;
+      const echo = convolve(dry, this.#roomAnswer(channel));
+      return dry.map((sample, i) => sample + echo[i] * this.room);
+    });
+    return { rate: this.rate, channels };
   }
 
   tone({ at, hz, to = hz, gain, seconds, attack = 0.004, type = 'sine' }: Tone): void {
-    const source = new OscillatorNode(this.#context, { type, frequency: hz });
-    source.frequency.setValueAtTime(hz, at);
-    source.frequency.exponentialRampToValueAtTime(to, at + seconds);
-    source.connect(this.#fading(at, gain, seconds, attack));
-    source.start(at);
-    source.stop(at + seconds);
+    let turn = 0;
+    this.#play(at, seconds, (time) => {
+      turn = (turn + (hz * (to / hz) ** (time / seconds)) / this.rate) % 1;
+      return waves[type](turn) * gain * fading(time, seconds, attack);
+    });
   }
 
   noise({ at, hz, to = hz, gain, seconds, attack = 0.002, filter = 'bandpass', q = 1 }: Noise): void {
-    const source = new AudioBufferSourceNode(this.#context, { buffer: this.#hiss, loop: true });
-    const band = new BiquadFilterNode(this.#context, { type: filter, frequency: hz, Q: q });
-    band.frequency.setValueAtTime(hz, at);
-    band.frequency.exponentialRampToValueAtTime(to, at + seconds);
-    source.connect(band).connect(this.#fading(at, gain, seconds, attack));
-    // Each burst takes another piece of the hiss.
-    source.start(at, (at * 7.3) % 1.5);
-    source.stop(at + seconds);
+    // Each burst is another hiss.
+    const hiss = thrown(11 + Math.round(at * 7300));
+    const pass = movingFilter(filter, q);
+    this.#play(at, seconds, (time) => {
+      const pitch = (hz * (to / hz) ** (time / seconds)) / this.rate;
+      return pass(hiss(), pitch) * gain * fading(time, seconds, attack);
+    });
   }
 
   /** A metal bell or cup: partials that are no multiples of the lowest one. */
@@ -85,7 +82,7 @@ export class Studio {
       [8.9, 0.1],
     ];
     for (const [ratio, share] of partials) {
-      if (hz * ratio > this.#context.sampleRate * 0.45) continue;
+      if (hz * ratio > this.rate * 0.45) continue;
       this.tone({
         at,
         hz: hz * ratio,
@@ -104,60 +101,52 @@ export class Studio {
 
   /** A plucked string of a zither. `bend` semitones below its pitch it starts, as a pressed string does. */
   pluck({ at, hz, gain, seconds, bend = 0, pan = 0 }: Note & { bend?: number; pan?: number }): void {
-    const source = new AudioBufferSourceNode(this.#context, { buffer: this.#string(hz, seconds) });
-    if (bend) {
-      source.detune.setValueAtTime(-100 * bend, at);
-      source.detune.linearRampToValueAtTime(0, at + 0.16);
-    }
-    const place = new StereoPannerNode(this.#context, { pan });
-    source.connect(new GainNode(this.#context, { gain })).connect(place).connect(this.#out);
-    source.start(at);
+    const string = this.#string(hz, seconds);
+    let place = 0;
+    const sample = (time: number) => {
+      const [whole, rest] = [Math.floor(place), place % 1];
+      place += time < 0.16 ? 2 ** ((-bend * (1 - time / 0.16)) / 12) : 1;
+      return ((string[whole] ?? 0) * (1 - rest) + (string[whole + 1] ?? 0) * rest) * gain;
+    };
+    const angle = ((pan + 1) * Math.PI) / 4;
+    this.#play(at, seconds, sample, [Math.cos(angle), Math.sin(angle)]);
   }
 
   /** A bamboo flute: a round tone with breath in it, which begins to tremble when held. */
   flute({ at, hz, gain, seconds }: Note): void {
-    const source = new OscillatorNode(this.#context, {
-      type: 'custom',
-      periodicWave: new PeriodicWave(this.#context, {
-        imag: [0, 1, 0.22, 0.12, 0.04, 0.02],
-        real: [0, 0, 0, 0, 0, 0],
-      }),
-      frequency: hz,
+    const [full, held, end] = [0.11, Math.max(0.12, seconds - 0.12), seconds + 0.1];
+    const breath = (time: number) => {
+      if (time < full) return time / full;
+      return time < held ? 1 - (0.25 * (time - full)) / (held - full) : (0.75 * (end - time)) / (end - held);
+    };
+    let turn = 0;
+    this.#play(at, end, (time) => {
+      const tremble = 0.007 * Math.min(time / Math.min(seconds, 1), 1) * waves.sine(4.7 * time);
+      turn += (hz * (1 + tremble)) / this.rate;
+      const wave = fluteOvertones.reduce((sum, share, i) => sum + share * waves.sine(turn * (i + 1)), 0);
+      return wave * gain * breath(time);
     });
-    const tremble = new OscillatorNode(this.#context, { frequency: 4.7 });
-    const depth = new GainNode(this.#context, { gain: 0 });
-    depth.gain.setValueAtTime(0, at);
-    depth.gain.linearRampToValueAtTime(hz * 0.007, at + Math.min(seconds, 1));
-    tremble.connect(depth).connect(source.frequency);
-    const breath = new GainNode(this.#context, { gain: 0 });
-    const end = at + seconds;
-    breath.gain.setValueAtTime(0, at);
-    breath.gain.linearRampToValueAtTime(gain, at + 0.11);
-    breath.gain.linearRampToValueAtTime(gain * 0.75, Math.max(at + 0.12, end - 0.12));
-    breath.gain.linearRampToValueAtTime(0, end + 0.1);
-    source.connect(breath).connect(this.#out);
-    for (const part of [source, tremble]) {
-      part.start(at);
-      part.stop(end + 0.1);
-    }
     this.noise({ at, hz: hz * 2, gain: gain * 0.16, seconds: seconds * 0.7, attack: 0.05, q: 3 });
   }
 
-  #fading(at: number, gain: number, seconds: number, attack: number): AudioNode {
-    const level = new GainNode(this.#context, { gain: 0 });
-    level.gain.setValueAtTime(0, at);
-    level.gain.linearRampToValueAtTime(gain, at + attack);
-    level.gain.exponentialRampToValueAtTime(gain * 0.001, at + seconds);
-    level.connect(this.#out);
-    return level;
+  /** Adds a sound, which is asked for its samples one after the other, to the left and the right by their shares. */
+  #play(at: number, seconds: number, sample: (time: number) => number, shares = [1, 1]): void {
+    const [left, right] = this.#channels;
+    const from = Math.round(at * this.rate);
+    const to = Math.min(from + Math.floor(seconds * this.rate), left.length);
+    for (let i = from; i < to; i++) {
+      const value = sample((i - from) / this.rate);
+      left[i] += value * shares[0];
+      if (right) right[i] += value * shares[1];
+    }
   }
 
   /** A string is a loop of noise that loses its sharpness with every turn. */
-  #string(hz: number, seconds: number): AudioBuffer {
+  #string(hz: number, seconds: number): Float32Array {
     const key = `${hz} ${seconds}`;
-    let buffer = this.#strings.get(key);
-    if (buffer) return buffer;
-    const rate = this.#context.sampleRate;
+    const known = this.#strings.get(key);
+    if (known) return known;
+    const { rate } = this;
     // The averaging below takes half a sample more; the rest of the length is made up between two samples.
     const length = rate / hz - 0.5;
     const whole = Math.floor(length);
@@ -173,47 +162,30 @@ export class Studio {
     }
     let at = 0;
     const read = (back: number) => loop[(at - back + loop.length * 2) % loop.length];
-    buffer = this.#buffer(seconds, () => {
+    const samples = new Float32Array(Math.ceil(rate * seconds)).map(() => {
       const sample = read(whole) * (1 - rest) + read(whole + 1) * rest;
       const before = read(whole + 1) * (1 - rest) + loop[at] * rest;
       loop[at] = ((sample + before) / 2) * loss;
       at = (at + 1) % loop.length;
       return sample;
     });
-    const samples = buffer.getChannelData(0);
-    const loudest = samples.reduce((most, value) => Math.max(most, Math.abs(value)), 0);
-    for (let i = 0; i < samples.length; i++) samples[i] /= loudest;
+    level([samples], 1);
     const fade = Math.min(samples.length, Math.round(rate * 0.3));
     for (let i = 0; i < fade; i++) samples[samples.length - 1 - i] *= i / fade;
-    this.#strings.set(key, buffer);
-    return buffer;
+    this.#strings.set(key, samples);
+    return samples;
   }
 
   /** What a wooden room answers to a clap. */
-  #echo(seconds: number, channels: number): AudioBuffer {
-    const rate = this.#context.sampleRate;
-    const buffer = this.#context.createBuffer(channels, Math.ceil(rate * seconds), rate);
-    for (let channel = 0; channel < channels; channel++) {
-      const next = thrown(90 + channel);
-      let smooth = 0;
-      buffer.copyToChannel(
-        new Float32Array(buffer.length).map((_, i) => {
-          const share = i / buffer.length;
-          smooth += (next() - smooth) * (0.7 - 0.55 * share);
-          return smooth * (1 - share) ** 3.4;
-        }),
-        channel,
-      );
-    }
-    return buffer;
-  }
-
-  #buffer(seconds: number, sample: (i: number, next: () => number) => number): AudioBuffer {
-    const rate = this.#context.sampleRate;
-    const buffer = this.#context.createBuffer(1, Math.ceil(rate * seconds), rate);
-    const data = buffer.getChannelData(0);
-    const next = thrown(11);
-    for (let i = 0; i < data.length; i++) data[i] = sample(i, next);
-    return buffer;
+  #roomAnswer(channel: number): Float32Array {
+    const next = thrown(90 + channel);
+    let smooth = 0;
+    const answer = new Float32Array(Math.ceil(this.rate * 1.9)).map((_, i, { length }) => {
+      smooth += (next() - smooth) * (0.7 - (0.55 * i) / length);
+      return smooth * (1 - i / length) ** 3.4;
+    });
+    const power = Math.sqrt(answer.reduce((sum, sample) => sum + sample * sample, 0) / answer.length);
+    // As loud at every sample rate.
+    return answer.map((sample) => (sample * 55) / this.rate / power);
   }
 }
