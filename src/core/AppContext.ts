@@ -63,7 +63,7 @@ export class AppContext extends Component {
   readonly queueDialogHelper = new QueueDialogHelper();
   readonly evalHelper = new EvalScriptHelper();
   readonly shareAdHelper = new ShareAdHelper();
-  readonly statisticsMgr = new StatisticsManager();
+  readonly _statisticsManger = new StatisticsManager();
   readonly subscribeMgr = new SubscribeManager();
   readonly loaderMgr = new LoaderManager();
   readonly rewardCmdHelper = new RewardCmdHelper();
@@ -95,6 +95,10 @@ export class AppContext extends Component {
 
   /** The table's chat; it puts itself here and is never taken away. */
   chatMgr: ChatManager | null = null;
+
+  get statisticsMgr(): StatisticsManager {
+    return this._statisticsManger;
+  }
 
   /** True from the first table on; ask the scene's name to know whether one is open now. */
   get isGameContextExist(): boolean {

@@ -33,7 +33,7 @@ import type { UserSettingData } from './UserSettingData';
  * a login result arrives; before that they are neutral.
  */
 export class ConfigHelper {
-  readonly #manager = appContext.configMgr;
+  readonly _configManager = appContext.configMgr;
 
   /** Loads the client's own files. Two events tell the loading panel when it may go on. */
   init(): void {
@@ -43,50 +43,50 @@ export class ConfigHelper {
       launchFiles++;
       if (launchFiles === 2) listenerMgr.trigger(GameListenerEnum.GAME_LAUNCH_CONFIG_LOADED);
     };
-    this.#manager.loadConfig(GameConfigContainer, (data) => {
+    this._configManager.loadConfig(GameConfigContainer, (data) => {
       countLaunchFile();
       LogUtil.log(data.versionLabel);
       listenerMgr.trigger(GameListenerEnum.GAME_CONFIG_LOADED, data);
     });
-    this.#manager.loadConfig(UIConfigContainer, countLaunchFile);
-    this.#manager.loadConfig(FanConfigContainer);
-    this.#manager.loadConfig(UserSettingContainer);
-    this.#manager.loadConfig(ChatConfigContainer);
-    this.#manager.loadConfig(PropConfigContainer);
-    this.#manager.loadConfig(ShareLocalConfigContainer);
-    this.#manager.loadConfig(RankConfigContainer);
+    this._configManager.loadConfig(UIConfigContainer, countLaunchFile);
+    this._configManager.loadConfig(FanConfigContainer);
+    this._configManager.loadConfig(UserSettingContainer);
+    this._configManager.loadConfig(ChatConfigContainer);
+    this._configManager.loadConfig(PropConfigContainer);
+    this._configManager.loadConfig(ShareLocalConfigContainer);
+    this._configManager.loadConfig(RankConfigContainer);
   }
 
   /** Downloads the feature switches and what hangs on them. A first start has to wait for the gate's user tag. */
   loadGameConfig(): void {
     if (!appContext.sdk.getStorageSync(LocalStorageEnum.USER_TAG)) return;
-    this.#manager.loadConfig(RemoteGameConfigContainer, () => {
+    this._configManager.loadConfig(RemoteGameConfigContainer, () => {
       appContext.evalHelper.hotFixScript();
-      this.#manager.loadConfig(ShareConfigContainer);
-      this.#manager.loadConfig(NavigateConfigContainer);
-      this.#manager.loadConfig(UserPopConfigContainer);
-      this.#manager.loadConfig(NoticeConfigContainer);
+      this._configManager.loadConfig(ShareConfigContainer);
+      this._configManager.loadConfig(NavigateConfigContainer);
+      this._configManager.loadConfig(UserPopConfigContainer);
+      this._configManager.loadConfig(NoticeConfigContainer);
     });
   }
 
   getUIConfig(name: string): UIConfig | null {
-    return this.#manager.getConfig(UIConfigContainer)?.getUIConfig(name) ?? null;
+    return this._configManager.getConfig(UIConfigContainer)?.getUIConfig(name) ?? null;
   }
 
   getLocalShareConfig(code: number): ShareConfig | null {
-    return this.#manager.getConfig(ShareLocalConfigContainer)?.getShareConfig(code) ?? null;
+    return this._configManager.getConfig(ShareLocalConfigContainer)?.getShareConfig(code) ?? null;
   }
 
   getShareInfo(code: BonusCode): ShareInfo | null {
-    return this.#manager.getConfig(ShareConfigContainer)?.getShareInfo(code) ?? null;
+    return this._configManager.getConfig(ShareConfigContainer)?.getShareInfo(code) ?? null;
   }
 
   getShareStrategyArray(code: BonusCode): ShareStrategy[] | null {
-    return this.#manager.getConfig(ShareConfigContainer)?.getShareStrategyArray(code) ?? null;
+    return this._configManager.getConfig(ShareConfigContainer)?.getShareStrategyArray(code) ?? null;
   }
 
   getPropConfigData(code: number): PropConfigData | null {
-    return this.#manager.getConfig(PropConfigContainer)?.getPropConfigData(code) ?? null;
+    return this._configManager.getConfig(PropConfigContainer)?.getPropConfigData(code) ?? null;
   }
 
   getPropConfigName(code: number): string {
@@ -94,19 +94,19 @@ export class ConfigHelper {
   }
 
   getRankConfigData(code: number): RankConfigData | null {
-    return this.#manager.getConfig(RankConfigContainer)?.getRankConfigData(code) ?? null;
+    return this._configManager.getConfig(RankConfigContainer)?.getRankConfigData(code) ?? null;
   }
 
   getGameConfigData(): GameConfigData {
-    return this.#manager.getGameConfigData() ?? new GameConfigData();
+    return this._configManager.getGameConfigData() ?? new GameConfigData();
   }
 
   getUserSettingStorage(): UserSettingData | null {
-    return this.#manager.getConfig(UserSettingContainer)?.userSettingData ?? null;
+    return this._configManager.getConfig(UserSettingContainer)?.userSettingData ?? null;
   }
 
   getNavigateData(): NavigateData | null {
-    return this.#manager.getConfig(NavigateConfigContainer)?.getNavigateData() ?? null;
+    return this._configManager.getConfig(NavigateConfigContainer)?.getNavigateData() ?? null;
   }
 
   /** A store is reviewing this build. */
@@ -168,6 +168,6 @@ export class ConfigHelper {
   }
 
   get #switches() {
-    return this.#manager.getRemoteGameConfigData();
+    return this._configManager.getRemoteGameConfigData();
   }
 }

@@ -11,6 +11,13 @@ export abstract class LoginStateAdapter extends StateAdapter<LoginStateData> {
   static readonly TIME_OUT = 5;
   /** Repeats after the first attempt. */
   static readonly RECONECT_TIMES = 2;
+  /** Milliseconds that a heartbeat may stay unanswered. */
+  static readonly HEART_BEAT_TIMEOUT = 5000;
+  /** Milliseconds of silence before one is sent. */
+  static readonly HEART_BEAT_INTERVAL = 10_000;
+
+  isSendHeartBeat = false;
+  lastSendHeartStamp = 0;
 
   /** Milliseconds since the step was entered. */
   protected get elapsed(): number {
@@ -25,6 +32,28 @@ export abstract class LoginStateAdapter extends StateAdapter<LoginStateData> {
   }
 
   abstract override finish(data: LoginStateData): LoginStateCode;
+
+  /** Whatever the server sends counts as the answer. */
+  heartbeat(data: LoginStateData): void {
+    if (appContext.isTestModel) return;
+    const now = host.now();
+    const silence = now - appContext.cmdRouter.lastResponseTime;
+    const isSilent = silence >= LoginStateAdapter.HEART_BEAT_INTERVAL;
+    if (this.isSendHeartBeat && now - this.lastSendHeartStamp >= LoginStateAdapter.HEART_BEAT_TIMEOUT) {
+      data.finish = true;
+    } else if (!this.isSendHeartBeat && isSilent) {
+      this.sendHeartBeat();
+    } else if (!isSilent) {
+      this.isSendHeartBeat = false;
+    }
+  }
+
+  sendHeartBeat(): void {
+    if (appContext.isTestModel) return;
+    appContext.networkManager.send(appContext.loginCmdBuilder.createHeartBeat());
+    this.isSendHeartBeat = true;
+    this.lastSendHeartStamp = host.now();
+  }
 
   /** Of the reasons that servers give for a refusal, only this one is shown as it stands. */
   protected tellIfBanned(reason: string | null | undefined): void {

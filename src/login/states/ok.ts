@@ -1,6 +1,5 @@
 import { LoginEventEnum } from '../../core/enums/LoginEventEnum';
 import { LogUtil } from '../../core/log/LogUtil';
-import { host } from '../../engine';
 import { ServerType } from '../../net/ServerType';
 import { LoginStateCode } from '../LoginStateCode';
 import type { LoginStateData } from '../LoginStateData';
@@ -8,15 +7,8 @@ import { LoginStateAdapter } from './LoginStateAdapter';
 
 /** The player is logged in. The step lasts for as long as the link does. */
 abstract class LinkedState extends LoginStateAdapter {
-  /** Milliseconds that a heartbeat may stay unanswered. */
-  static readonly HEART_BEAT_TIMEOUT = 5000;
-  /** Milliseconds of silence before one is sent. */
-  static readonly HEART_BEAT_INTERVAL = 10_000;
-
   protected abstract readonly server: ServerType;
 
-  isSendHeartBeat = false;
-  lastSendHeartStamp = 0;
   #wasEntered = false;
 
   constructor() {
@@ -35,28 +27,6 @@ abstract class LinkedState extends LoginStateAdapter {
   override update(_dt: number, data: LoginStateData): void {
     if (appContext.networkManager.connected(this.server)) this.heartbeat(data);
     else data.finish = true;
-  }
-
-  /** Whatever the server sends counts as the answer. */
-  protected heartbeat(data: LoginStateData): void {
-    if (appContext.isTestModel) return;
-    const now = host.now();
-    const silence = now - appContext.cmdRouter.lastResponseTime;
-    const isSilent = silence >= LinkedState.HEART_BEAT_INTERVAL;
-    if (this.isSendHeartBeat && now - this.lastSendHeartStamp >= LinkedState.HEART_BEAT_TIMEOUT) {
-      data.finish = true;
-    } else if (!this.isSendHeartBeat && isSilent) {
-      this.sendHeartBeat();
-    } else if (!isSilent) {
-      this.isSendHeartBeat = false;
-    }
-  }
-
-  protected sendHeartBeat(): void {
-    if (appContext.isTestModel) return;
-    appContext.networkManager.send(appContext.loginCmdBuilder.createHeartBeat());
-    this.isSendHeartBeat = true;
-    this.lastSendHeartStamp = host.now();
   }
 }
 

@@ -51,8 +51,8 @@ function withCodes(tests: Partial<typeof patterns>): { code: number; shows: (inf
 }
 
 /** The codes of the patterns that one split shows. */
-export function patternsOfSplit(info: HuInfo): number[] {
-  return listed.filter((name) => patterns[name](info)).map((name) => HuTypeEnum[name]);
+export function patternsOfSplit(info: HuInfo, tests = patterns): number[] {
+  return listed.filter((name) => tests[name](info)).map((name) => HuTypeEnum[name]);
 }
 
 /**

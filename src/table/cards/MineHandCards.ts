@@ -42,6 +42,7 @@ export class MineHandCards extends Component {
   playedCardsCount = 0;
   /** At 1 the tiles lie as dealt: what is new waits until the deal has turned them over. */
   receivedFirstStateCardListTime = 0;
+  gameDataRefreshTime = 0;
 
   readonly #row = new HandRow();
   #rounds!: News<GameDataWrapper>;
@@ -56,7 +57,7 @@ export class MineHandCards extends Component {
   }
 
   override onLoad(): void {
-    this.#rounds = new News(DataEnum.GAME_DATA_WRAPPER);
+    this.#rounds = new News<GameDataWrapper>(DataEnum.GAME_DATA_WRAPPER).keptIn(this, 'gameDataRefreshTime');
   }
 
   override onEnable(): void {

@@ -19,6 +19,14 @@ beforeEach(() => configure({ getFanConfig: (code: number) => rows.find((row) => 
 afterEach(() => vi.unstubAllGlobals());
 
 describe('FanHelper', () => {
+  it.each([
+    [{ MEN_QING: () => false }, [Hu.LAO_SHAO_PEI, Hu.BIAN_ZHANG]],
+    [{ getFan: () => [Hu.MEN_QING] }, [Hu.MEN_QING]],
+  ])('goes by members that a script has replaced', (members, patterns) => {
+    const helper = Object.assign(new FanHelper(), members);
+    expect(helper.checkFan(hand, 13, [], 0).fanArr).toEqual(patterns);
+  });
+
   it('multiplies the configured counts; the largest code goes first, whatever it counts', () => {
     const fan = {
       maxFan: Hu.LAO_SHAO_PEI,

@@ -21,6 +21,22 @@ export class NoticeConfigContainer extends VersionedConfigContainer<NoticeConfig
     super(source, callback, manager);
   }
 
+  getNoticeConfigVersion() {
+    return this.getConfigVersion();
+  }
+
+  readLocalNoticeConfig() {
+    return this.readLocalConfig();
+  }
+
+  loadNoticeConfig(version: string): void {
+    this.loadConfig(version);
+  }
+
+  protected override get steps() {
+    return [this.getNoticeConfigVersion, this.readLocalNoticeConfig, this.loadNoticeConfig] as const;
+  }
+
   getNoticeConfigData(): NoticeConfigData | null {
     return this.data;
   }

@@ -3,6 +3,7 @@ export interface SmallSettlementSwitch {
   liuHongZhongSwitch?: boolean;
   siHongZhongSwitch?: boolean;
   wuHongZhongSwitch?: boolean;
+  boxSwitch?: boolean;
 }
 
 /** How a room hints at tiles that make the hand ready. */
@@ -83,6 +84,7 @@ export class RemoteGameConfigData {
     liuHongZhongSwitch: false,
     siHongZhongSwitch: false,
     wuHongZhongSwitch: false,
+    boxSwitch: false,
   };
   /** User labels that are asked once more before they give up. */
   reviveGiveUpSwitch: number[] = [];
@@ -118,4 +120,16 @@ export class RemoteGameConfigData {
     switchBackstage: 3,
     id: '',
   };
+
+  // Only scripts read these.
+  newShareSwitchConfig = false;
+  hallPanelPopUIQueue: unknown[] = [];
+  settlementPopUIQueue: unknown[] = [];
+  hongZhongCardSwitch = false;
+  dailyLoginSubscriptionsSwitch = true;
+  playEnterGamePanel = 1;
+  roomGreenBgSwitch = false;
+  newHallAndGirlSwitch = false;
+  newUserEnterBox = false;
+  boxSwitch = false;
 }

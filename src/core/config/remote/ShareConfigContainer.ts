@@ -45,6 +45,22 @@ export class ShareConfigContainer extends VersionedConfigContainer<ShareConfigDa
     super(source, callback, manager);
   }
 
+  getShareConfigVersion() {
+    return this.getConfigVersion();
+  }
+
+  readLocalShareConfig() {
+    return this.readLocalConfig();
+  }
+
+  loadShareConfig(version: string): void {
+    this.loadConfig(version);
+  }
+
+  protected override get steps() {
+    return [this.getShareConfigVersion, this.readLocalShareConfig, this.loadShareConfig] as const;
+  }
+
   getShareInfo(code: BonusCode): ShareInfo | undefined {
     const infos = this.data?.shareInfoConfig;
     if (infos) return infos[code] ?? infos.default;

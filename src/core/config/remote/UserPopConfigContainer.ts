@@ -51,6 +51,22 @@ export class UserPopConfigContainer extends VersionedConfigContainer<Record<stri
     super(source, callback, manager);
   }
 
+  getUserPopConfigVersion() {
+    return this.getConfigVersion();
+  }
+
+  readLocalPopConfig() {
+    return this.readLocalConfig();
+  }
+
+  loadUserPopConfig(version: string): void {
+    this.loadConfig(version);
+  }
+
+  protected override get steps() {
+    return [this.getUserPopConfigVersion, this.readLocalPopConfig, this.loadUserPopConfig] as const;
+  }
+
   getGameConfigData(): Record<string, UserPopConfigData> | null {
     return this.data;
   }

@@ -30,17 +30,27 @@ export abstract class VersionedConfigContainer<T> extends BaseConfigContainer {
     protected readonly manager: ConfigManager,
   ) {
     super();
-    const version = this.getConfigVersion();
+    const [getVersion, readLocal, load] = this.steps;
+    const version = getVersion.call(this);
     if (!StringUtil.isMeaningfulString(version)) {
       LogUtil.error(source.missing);
       return;
     }
-    const stored = this.readLocalConfig();
+    const stored = readLocal.call(this);
     if (stored?.version === version) {
       LogUtil.log(`远程配置-${source.word}-本地加载 ${version}`);
       this.#take(stored.data);
       this.onReady();
-    } else this.loadConfig(version);
+    } else load.call(this, version);
+  }
+
+  /** Some containers have names of their own for these, under which scripts replace them. */
+  protected get steps(): readonly [
+    () => string | undefined,
+    () => Stored<T> | null,
+    (version: string) => void,
+  ] {
+    return [this.getConfigVersion, this.readLocalConfig, this.loadConfig];
   }
 
   protected get data(): T | null {

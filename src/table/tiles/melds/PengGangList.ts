@@ -25,7 +25,7 @@ export class PengGangList extends Component {
   lastPengGangLength = 0;
 
   bindData({ dir, num, pengGangList: melds }: SeatDataWrapper): void {
-    if (melds.length > this.lastPengGangLength) announce(melds[melds.length - 1], dir);
+    if (melds.length > this.lastPengGangLength) this.#announce(melds[melds.length - 1], dir);
     else if (melds.length === this.lastPengGangLength && this.#isExtended(melds)) announceKong(dir);
     this.lastPengGangLength = melds.length;
     this.refresh(melds, num);
@@ -35,7 +35,7 @@ export class PengGangList extends Component {
     showEach(
       this.curPengGangList,
       melds,
-      () => addView(this.cardPrefab, PengGangCard, this.node),
+      () => this.createPrefab(),
       (group, meld, i) => {
         group.node.position = { x: PITCH * i, y: 0, z: 0 };
         group.bindData(meld, owner);
@@ -43,8 +43,25 @@ export class PengGangList extends Component {
     );
   }
 
+  createPrefab(): PengGangCard {
+    return addView(this.cardPrefab, PengGangCard, this.node);
+  }
+
+  isPeng(type: number): boolean {
+    return type === PengGangType.PENG;
+  }
+
   handleShowChoosen(code: number): void {
     for (const group of this.curPengGangList) group.handleShowChoosen(code);
+  }
+
+  #announce({ type }: RoomCmd.PengGangData, direction: DirectionEnum): void {
+    if (!this.isPeng(type)) {
+      announceKong(direction);
+      return;
+    }
+    call(TableEffectTypeEnum.PENG, AudioNameEnum.PENG, direction);
+    appContext.audioManager.setAudioWityEnum(AudioEnum.PENG_EFFECT);
   }
 
   /** A pung that lies here has become a kong. */
@@ -54,15 +71,6 @@ export class PengGangList extends Component {
       return type === PengGangType.PENG_HOU_GANG && known !== undefined && known.type !== type;
     });
   }
-}
-
-function announce({ type }: RoomCmd.PengGangData, direction: DirectionEnum): void {
-  if (type !== PengGangType.PENG) {
-    announceKong(direction);
-    return;
-  }
-  call(TableEffectTypeEnum.PENG, AudioNameEnum.PENG, direction);
-  appContext.audioManager.setAudioWityEnum(AudioEnum.PENG_EFFECT);
 }
 
 function announceKong(direction: DirectionEnum): void {

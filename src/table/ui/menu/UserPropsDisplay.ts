@@ -17,11 +17,12 @@ export class UserPropsDisplay extends Component {
   sheidleLabel!: Label;
   reviveLabel!: Label;
   jiaBeiLabel!: Label;
+  userDataRefreshTime = 0;
 
   #users!: News<UserCmd.User>;
 
   override onLoad(): void {
-    this.#users = new News(DataEnum.USER);
+    this.#users = new News<UserCmd.User>(DataEnum.USER).keptIn(this, 'userDataRefreshTime');
   }
 
   override start(): void {

@@ -46,11 +46,12 @@ export class OperateButtonDisplay extends Component {
   firstGangCount = 0;
   huCount = 0;
   autoCritHuTimer = 0;
+  gameDataRefreshTime = 0;
 
   #rounds!: News<GameDataWrapper>;
 
   override onLoad(): void {
-    this.#rounds = new News(DataEnum.GAME_DATA_WRAPPER);
+    this.#rounds = new News<GameDataWrapper>(DataEnum.GAME_DATA_WRAPPER).keptIn(this, 'gameDataRefreshTime');
   }
 
   override update(): void {

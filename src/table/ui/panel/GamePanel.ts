@@ -63,6 +63,8 @@ export class GamePanel extends BaseUI {
 
   gameData: GameDataWrapper | null = null;
   tableWrapper: TableWrapper | null = null;
+  gameDataRefreshTime = 0;
+  tableDataRefreshTime = 0;
 
   #rounds!: News<GameDataWrapper>;
   #tables!: News<RoomCmd.Table>;
@@ -70,8 +72,8 @@ export class GamePanel extends BaseUI {
 
   override onLoad(): void {
     appContext.statisticsMgr.firstRoundSendEvent(RoundStatisticsEnum.ROOM_PANEL_LOAD_SUCCESS);
-    this.#rounds = new News(DataEnum.GAME_DATA_WRAPPER);
-    this.#tables = new News(DataEnum.TABLE);
+    this.#rounds = new News<GameDataWrapper>(DataEnum.GAME_DATA_WRAPPER).keptIn(this, 'gameDataRefreshTime');
+    this.#tables = new News<RoomCmd.Table>(DataEnum.TABLE).keptIn(this, 'tableDataRefreshTime');
     this.#seats = new News(DataEnum.TABLE_WRAPPER);
   }
 

@@ -12,11 +12,15 @@ export class TableInfo extends Component {
   maxFan: Label | null = null;
   bottomPoint: Label | null = null;
   mode: Label | null = null;
+  roomInfoDataRefreshTime = 0;
 
   #rooms!: News<RoomCmd.RoomData>;
 
   override onLoad(): void {
-    this.#rooms = new News(DataEnum.ROOM_CONFIG_DATA);
+    this.#rooms = new News<RoomCmd.RoomData>(DataEnum.ROOM_CONFIG_DATA).keptIn(
+      this,
+      'roomInfoDataRefreshTime',
+    );
   }
 
   override update(): void {

@@ -1,7 +1,15 @@
 import { Lexer } from './Lexer';
+import { LexType } from './LexType';
 import { Parser } from './parser/Parser';
+import { TempOperator } from './parser/TempOperator';
+import { ReturnData } from './runtime/ReturnData';
 import { Runtime } from './runtime/Runtime';
 import { ExecutionError, ParserError } from './ScriptError';
+import { Stack } from './Stack';
+import { Token } from './Token';
+import { TokenType } from './TokenType';
+import * as tree from './tree';
+import { Utils } from './Utils';
 
 /**
  * Runs a script on a global object, and gives an instance of its main class, or the class itself without
@@ -30,7 +38,12 @@ function run(code: string, mainClassPath: string, globalObject: object, autoNew 
   return autoNew ? new mainClass() : mainClass;
 }
 
-const interpreter = { run, Lexer, Parser, Runtime, ParserError, ExecutionError };
+const interpreter = {
+  ...tree,
+  ...{ Token, TokenType, LexType, Stack, Utils },
+  ...{ Lexer, Parser, TempOperator, ParserError },
+  ...{ run, Runtime, ReturnData, ExecutionError },
+};
 
 declare global {
   /** The interpreter, as the application and its scripts reach it. */

@@ -38,7 +38,6 @@ test('loops inside the first value of loops do not double the work on each level
 });
 
 test.each([
-  ['a sum of thousands', inMain(`a = ${'1 + '.repeat(20_000)}1`)],
   ['a chain of thousands of calls', inMain(`a = f${'()'.repeat(20_000)}`)],
   ['recursion', 'class Main { constructor() { this.f() } f() { this.f() } }'],
   [
@@ -52,6 +51,15 @@ test.each([
   ],
 ])('%s ends before the stack does', (_, script) => {
   expect(errorOf(script, { list: [1] })).toMatch(/^脚本执行错误: .*调用层数过多$/s);
+});
+
+test('long sums and deep recursion that end are no fault', () => {
+  const script = `class Main {
+    sum = ${'1 + '.repeat(19_999)}1;
+    count(n) { if (n > 0) { return 1 + this.count(n - 1) } return 0 }
+  }`;
+  const main = ks.run(script, 'Main', {}) as { sum: number; count(n: number): number };
+  expect([main.sum, main.count(300)]).toEqual([20_000, 300]);
 });
 
 test.each(['while (1) {}', 'for (;;) { try { while (1) {} } catch (e) {} }', 'for (i = 0, 999999999) {}'])(

@@ -22,8 +22,8 @@ import type { ReturnData } from './ReturnData';
 import { declareName } from './Scope';
 import { type Callable, type Constructable, looselyEqual, readProperty } from './values';
 
-/** Expressions and calls within each other use up the call stack; this ends them before it overflows. */
-const MAX_DEPTH = 500;
+/** Calls within each other. The host's own stack may end before that, which is told in the same words. */
+const MAX_DEPTH = 1000;
 /** About a second. A script runs at every start, so one that never ends would lock the player out for good. */
 const MAX_STEPS = 5_000_000;
 
@@ -38,12 +38,11 @@ export abstract class ExpressionRuntime extends NameRuntime {
   /** A node's value with its prefix applied. No node gives null. */
   resolveOperand(node: CodeObject | undefined, frame: ReturnData): unknown {
     if (!node) return null;
-    this.enter(node.token);
     try {
       const value = this.resolveOperand_impl(node, frame);
       return node.prefix ? applyPrefix(node, value) : value;
-    } finally {
-      this.leave();
+    } catch (error) {
+      throw explainOverflow(error, node.token);
     }
   }
 
@@ -65,16 +64,23 @@ export abstract class ExpressionRuntime extends NameRuntime {
     return null;
   }
 
-  parseOperate({ left, right, operator, token }: CodeOperator, frame: ReturnData): unknown {
-    // biome-ignore lint/suspicious/noExplicitAny: scripts combine values of any kind, by the host's own rules.
-    const a: any = this.resolveOperand(left, frame);
+  /** `a + b + c + …` nests to the left, as deep as it is long: a loop needs no stack for that. */
+  parseOperate(node: CodeOperator, frame: ReturnData): unknown {
+    const chain = [node];
+    for (let { left } = node; left instanceof CodeOperator && !left.prefix; left = left.left)
+      chain.push(left);
+    let value = this.resolveOperand(chain[chain.length - 1].left, frame);
+    for (let i = chain.length - 1; i >= 0; i--) value = this.#applyOperator(chain[i], value, frame);
+    return value;
+  }
+
+  #applyOperator({ right, operator, token }: CodeOperator, a: unknown, frame: ReturnData): unknown {
     if (operator === TokenType.And) return a && this.resolveOperand(right, frame);
     if (operator === TokenType.Or) return a || this.resolveOperand(right, frame);
 
     const isNumeric = numericOperators.has(operator);
     if (isNumeric && typeof a !== 'number') throw new ExecutionError(token, '运算符[左边]必须是number类型');
-    // biome-ignore lint/suspicious/noExplicitAny: as above.
-    const b: any = this.resolveOperand(right, frame);
+    const b = this.resolveOperand(right, frame);
     if (isNumeric && typeof b !== 'number') throw new ExecutionError(token, '运算符[右边]必须是number类型');
     return operate(operator, a, b);
   }
@@ -187,6 +193,12 @@ export abstract class ExpressionRuntime extends NameRuntime {
   protected startSteps(): void {
     if (this.#depth === 0) this.#steps = 0;
   }
+}
+
+/** Hosts have no common type for it. */
+export function explainOverflow(error: unknown, token?: Token): unknown {
+  const isOverflow = error instanceof Error && /call stack size|too much recursion/i.test(error.message);
+  return isOverflow ? new ExecutionError(token, '调用层数过多') : error;
 }
 
 const numericOperators: ReadonlySet<TokenType> = new Set([

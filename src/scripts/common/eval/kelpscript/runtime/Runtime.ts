@@ -155,6 +155,7 @@ export class Runtime extends StatementRuntime {
 
   #build(live: LiveClass, instance: object, args: readonly unknown[]): void {
     this.startSteps();
+    this.enter();
     const callersThis = this.currentThis;
     this.currentThis = instance;
     try {
@@ -165,6 +166,7 @@ export class Runtime extends StatementRuntime {
         this.#setFields(live, instance);
       }
     } finally {
+      this.leave();
       this.currentThis = callersThis;
     }
   }

@@ -20,7 +20,7 @@ import {
   Opcode,
   type TempCondition,
 } from '../tree';
-import { ExpressionRuntime } from './ExpressionRuntime';
+import { ExpressionRuntime, explainOverflow } from './ExpressionRuntime';
 import { ReturnData } from './ReturnData';
 import { declareName, type NameHolder, Scope } from './Scope';
 import { type Callable, looselyEqual } from './values';
@@ -54,6 +54,7 @@ export abstract class StatementRuntime extends ExpressionRuntime {
     from = 0,
   ): unknown {
     this.startSteps();
+    this.enter();
     const callersThis = this.currentThis;
     this.currentThis = receiver;
     try {
@@ -64,7 +65,10 @@ export abstract class StatementRuntime extends ExpressionRuntime {
       const frame = new ReturnData(BlockType.Function, definingFrame, context);
       this.executable(executable, frame, from);
       return frame.value;
+    } catch (error) {
+      throw explainOverflow(error);
     } finally {
+      this.leave();
       this.currentThis = callersThis;
     }
   }
@@ -72,13 +76,8 @@ export abstract class StatementRuntime extends ExpressionRuntime {
   /** Runs a block's instructions until something ends the frame. */
   executable(block: Executable, frame: ReturnData, from = 0): void {
     const { instructionList } = block;
-    this.enter();
-    try {
-      for (let position = from; position < instructionList.length && !frame.isStopped; position++) {
-        this.exeInstruction(instructionList[position], frame);
-      }
-    } finally {
-      this.leave();
+    for (let position = from; position < instructionList.length && !frame.isStopped; position++) {
+      this.exeInstruction(instructionList[position], frame);
     }
   }
 
