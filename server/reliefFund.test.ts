@@ -45,3 +45,15 @@ test('nobody else does, and a dear room gives no more than a cheap one', () => {
   server.accounts.pay(account, 1_000_000, 'test');
   expect(claim({ nonceCode: offer().nonceCode, roomId: 3007 }).result?.code).toBe(400);
 });
+
+test('a player who has not heard of the grant gets the same one again', () => {
+  const { server, account, offer, choose, claim } = enter(1000);
+  const grants = [1, 2].map(() => {
+    choose();
+    const { nonceCode, roomId } = offer();
+    return claim({ nonceCode, roomId }).unreceivedProps;
+  });
+  expect(grants[1]).toEqual(grants[0]);
+  expect(server.grants.waitingFor(account)).toHaveLength(1);
+  expect(server.dayCounts.get(account, 'relief fund')).toBe(1);
+});

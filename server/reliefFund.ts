@@ -50,13 +50,17 @@ const reliefRequests: Requests = {
     HallCmd.AcqHousingReliefFundInfoResult,
     ({ server, account }, { acqType, nonceCode, roomId }) => {
       const { dayCounts, grants, nonces } = server;
-      const unreceivedProps = nonces.use(account, PURPOSE, nonceCode, () => {
+      const earn = () => {
         const [cheapest] = roomsOfMode(modeOf(roomId));
         if (!cheapest || account.money >= cheapest.lower) throw new Refusal('您的金豆充足，无需领取');
         if (dayCounts.get(account, PURPOSE) >= PER_DAY) throw new Refusal('今日次数用尽，请明天再来~');
         dayCounts.add(account, PURPOSE);
-        return grants.give(account, [beans((acqType === 1 ? MULTIPLE : 1) * ENTRIES * cheapest.lower)]);
-      });
+        return [beans((acqType === 1 ? MULTIPLE : 1) * ENTRIES * cheapest.lower)];
+      };
+      // A player whose answer got lost is still poor and asks anew, with a new nonce.
+      const unreceivedProps = nonces.use(account, PURPOSE, nonceCode, () =>
+        grants.claim(account, PURPOSE, earn),
+      );
       return { unreceivedProps };
     },
   ),

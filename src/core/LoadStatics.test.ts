@@ -59,6 +59,17 @@ describe('the device storage', () => {
     expect(entries.get('new_user_register_time')).toBe('{"value":7}');
   });
 
+  it('may fail, which leaves a launch as that of a new player', () => {
+    const { host } = startCore(evening);
+    const fail = () => {
+      throw new Error('no storage');
+    };
+    Object.assign(host.storage, { get: fail, set: fail, remove: fail });
+    LoadStatics.init();
+    LoadStatics.removeStorageSync('user_tag');
+    expect([LoadStatics.isNewUser, LoadStatics.userTag]).toEqual([true, 'A']);
+  });
+
   it('drops what a web page cannot read', () => {
     const entries = new Map([['user_tag', 'B']]);
     startCore(evening, entries);

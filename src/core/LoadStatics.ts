@@ -45,16 +45,28 @@ class LaunchFacts extends SessionFlags {
   init(): void {
     Object.assign(this, new SessionFlags());
     const now = host.now();
-    const lastLaunch = Number(deviceStorage.get('login_timestamp') ?? 0);
-    deviceStorage.set('login_timestamp', now);
+    const lastLaunch = Number(this.getStorageSync('login_timestamp') ?? 0);
+    this.setStorageSync('login_timestamp', now);
     this.#isTodayFirstLogin = !DateUtil.isSameDay(lastLaunch, now);
-    this.#isNewUser = settleRegistration(now);
+    this.#isNewUser = this.#settleRegistration(now);
     this.#options = readLaunchOptions();
-    if (!deviceStorage.get('first_login_user_label')) {
-      deviceStorage.set('first_login_user_label', this.moneryLableOf);
+    if (!this.getStorageSync('first_login_user_label')) {
+      this.setStorageSync('first_login_user_label', this.moneryLableOf);
     }
-    deviceStorage.set(LocalStorageEnum.USER_ENTER_GAME_TIME, now);
-    this.userTag = String(deviceStorage.get(LocalStorageEnum.USER_TAG) || this.userTag);
+    this.setStorageSync(LocalStorageEnum.USER_ENTER_GAME_TIME, now);
+    this.userTag = String(this.getStorageSync(LocalStorageEnum.USER_TAG) || this.userTag);
+  }
+
+  getStorageSync(key: string): unknown {
+    return deviceStorage.get(key);
+  }
+
+  setStorageSync(key: string, value: unknown): void {
+    deviceStorage.set(key, value);
+  }
+
+  removeStorageSync(key: string): void {
+    deviceStorage.remove(key);
   }
 
   get isWechat(): boolean {
@@ -119,17 +131,17 @@ class LaunchFacts extends SessionFlags {
 
   /** Counted on WeChat only. */
   get todayPlayedRound(): number {
-    return this.isWechat ? Number(deviceStorage.get(LocalStorageEnum.NEW_USER_CONVERT_ROUND)) || 1 : 1;
+    return this.isWechat ? Number(this.getStorageSync(LocalStorageEnum.NEW_USER_CONVERT_ROUND)) || 1 : 1;
   }
 
   addTodayPlayedRound(): void {
     if (!this.isWechat) return;
-    const played = Number(deviceStorage.get(LocalStorageEnum.NEW_USER_CONVERT_ROUND)) || 0;
-    deviceStorage.set(LocalStorageEnum.NEW_USER_CONVERT_ROUND, played + 1);
+    const played = Number(this.getStorageSync(LocalStorageEnum.NEW_USER_CONVERT_ROUND)) || 0;
+    this.setStorageSync(LocalStorageEnum.NEW_USER_CONVERT_ROUND, played + 1);
   }
 
   get isTodayRegistUser(): boolean {
-    const time = this.isWechat && Number(deviceStorage.get(LocalStorageEnum.NEW_USER_REGISTER_TIME));
+    const time = this.isWechat && Number(this.getStorageSync(LocalStorageEnum.NEW_USER_REGISTER_TIME));
     return Boolean(time) && DateUtil.isSameDay(Number(time));
   }
 
@@ -140,7 +152,7 @@ class LaunchFacts extends SessionFlags {
 
   /** How the player first came to the game, or else came to it this time. */
   getSouceCode(): string {
-    return String(deviceStorage.get(LocalStorageEnum.NEW_USER_REGISTER_SOURCE_TYPE) || this.launchSource);
+    return String(this.getStorageSync(LocalStorageEnum.NEW_USER_REGISTER_SOURCE_TYPE) || this.launchSource);
   }
 
   get launchSource(): QuibSourceCodeEnum {
@@ -166,7 +178,7 @@ class LaunchFacts extends SessionFlags {
     const rule = appContext.configHelper.getInterstitial();
     if (!rule?.switch) return;
     const { loginTime = 0, newUserTime = 0, switchBackstage = 0, id = '' } = rule;
-    const launch = Number(deviceStorage.get(LocalStorageEnum.USER_ENTER_GAME_TIME) ?? 0);
+    const launch = Number(this.getStorageSync(LocalStorageEnum.USER_ENTER_GAME_TIME) ?? 0);
     const threshold = this.isNewUser ? Math.max(loginTime, newUserTime) : loginTime;
     const isDue = (host.now() - launch) / 1000 >= threshold && secondsAway > switchBackstage;
     if (isDue) showInterstitial(id);
@@ -175,6 +187,18 @@ class LaunchFacts extends SessionFlags {
   showWorthlessUserWxInterstitial(): void {
     const rule = appContext.configHelper.getWorthlessUser();
     if (rule?.switch && this.hasLoginGate && !this.isWorthUser && rule.id) showInterstitial(rule.id);
+  }
+
+  /** Whether the player is new. Until there has been a login, each launch counts as the registration. */
+  #settleRegistration(now: number): boolean {
+    const login = this.getStorageSync(LocalStorageEnum.LOGIN_INFO);
+    const isNew = !String(login ?? '').includes('username');
+    if (isNew) this.setStorageSync(LocalStorageEnum.NEW_USER_REGISTER_TIME, now);
+    else if (!this.getStorageSync(LocalStorageEnum.NEW_USER_REGISTER_TIME)) {
+      LogUtil.log('fix old user no regist time');
+      this.setStorageSync(LocalStorageEnum.NEW_USER_REGISTER_TIME, now - DAY);
+    }
+    return isNew;
   }
 
   #isFrom(...scenes: number[]): boolean {
@@ -189,18 +213,6 @@ function readLaunchOptions(): LaunchOptions {
     LogUtil.error(error);
     return {};
   }
-}
-
-/** Whether the player is new. Until there has been a login, each launch counts as the registration. */
-function settleRegistration(now: number): boolean {
-  const login = deviceStorage.get(LocalStorageEnum.LOGIN_INFO);
-  const isNew = !String(login ?? '').includes('username');
-  if (isNew) deviceStorage.set(LocalStorageEnum.NEW_USER_REGISTER_TIME, now);
-  else if (!deviceStorage.get(LocalStorageEnum.NEW_USER_REGISTER_TIME)) {
-    LogUtil.log('fix old user no regist time');
-    deviceStorage.set(LocalStorageEnum.NEW_USER_REGISTER_TIME, now - DAY);
-  }
-  return isNew;
 }
 
 /** Ads come with the WeChat host; no other shows any. */

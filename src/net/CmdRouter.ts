@@ -14,11 +14,15 @@ export class CmdRouter {
   /** When the last group was taken up; 0 before the first. The heartbeat watches it. */
   lastResponseTime = 0;
 
+  /** While a group is handed on: the milliseconds that it has waited, as it does while the page is hidden. */
+  lateness = 0;
+
   /** Packet groups that one frame may handle: a burst is spread over frames and stalls none. */
   readonly _cmdCountPerFrame = 1;
 
   readonly #dispatchers = new Map<number, IDispatcher>();
   readonly #readQueue: Cmd.PacketGroup[] = [];
+  readonly #arrivals = new WeakMap<Cmd.PacketGroup, number>();
   readonly #writeQueue: WriteCmd[] = [];
 
   /** Something has arrived that no frame has handled yet, as after a time in which the page was hidden. */
@@ -36,12 +40,16 @@ export class CmdRouter {
       const group = this.popReadCmd();
       if (!group) return;
       this.lastResponseTime = host.now();
+      this.lateness = this.lastResponseTime - (this.#arrivals.get(group) ?? this.lastResponseTime);
       for (const packet of group.packet) this.#dispatch(packet);
+      this.lateness = 0;
     }
   }
 
   offerReadCmd(group: Cmd.PacketGroup | null | undefined): void {
-    if (group) this.#readQueue.push(group);
+    if (!group) return;
+    this.#arrivals.set(group, host.now());
+    this.#readQueue.push(group);
   }
 
   popReadCmd(): Cmd.PacketGroup | undefined {

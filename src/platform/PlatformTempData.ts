@@ -5,8 +5,6 @@ export class PlatformTempData {
   /** The parameters of the page's address. */
   luanchArgs: Map<string, string | undefined> = new Map();
 
-  /** Leads to a friend's table. Also the dialog for joining one puts its code here. */
-  inviteCode: string | null = null;
   /** The player whose link was opened. */
   userName: string | null = null;
   shareType: string | null = null;
@@ -29,6 +27,17 @@ export class PlatformTempData {
   /** The click on an ad; reports on new players carry it. */
   wxgamecid: string | null = null;
 
+  #inviteCode: string | null = null;
+
+  /** Leads to a friend's table. Also the dialog for joining one puts its code here. */
+  get inviteCode(): string | null {
+    return this.#inviteCode;
+  }
+
+  set inviteCode(code: string | null) {
+    this.#inviteCode = isInviteCode(code) ? code : null;
+  }
+
   clearInviteCode(): void {
     this.inviteCode = null;
   }
@@ -41,3 +50,6 @@ export class PlatformTempData {
     this.politeInviteCode = null;
   }
 }
+
+/** Anybody can write a link, and a request carries the code as a whole number. */
+export const isInviteCode = (code: string | null): boolean => /^\d{1,9}$/.test(code ?? '');

@@ -38,8 +38,13 @@ export class WebSdk extends AppSdk {
     return new SystemInfo();
   }
 
-  override setClipboardData(text: string): void {
-    copyText(text);
+  override setClipboardData(
+    text: string,
+    onSuccess?: () => void,
+    onFailure?: () => void,
+    receiver?: object,
+  ): void {
+    (copyText(text) ? onSuccess : onFailure)?.call(receiver);
   }
 
   // Storage
@@ -53,7 +58,7 @@ export class WebSdk extends AppSdk {
   }
 
   override removeStorageSync(key: string): void {
-    host.storage.remove(key);
+    deviceStorage.remove(key);
   }
 
   override clearStorageSync(): void {

@@ -1,7 +1,7 @@
 import { LogUtil } from '../core/log/LogUtil';
 
 /** Copies by way of a text field out of sight: it also works on plain HTTP, where pages have no clipboard. */
-export function copyText(text: string): void {
+export function copyText(text: string): boolean {
   const field = document.createElement('textarea');
   field.value = text;
   field.readOnly = true;
@@ -20,4 +20,5 @@ export function copyText(text: string): void {
     selection.removeAllRanges();
     selection.addRange(selected);
   }
+  return isCopied;
 }

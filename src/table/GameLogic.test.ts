@@ -121,3 +121,11 @@ it('shows the last payments kind by kind before the settlement', () => {
   table.step(2);
   expect(opened()).toEqual([UIEnum.SETTLEMENT_DIALOG]);
 });
+
+it('takes none of the last payments along to the hall', () => {
+  const eventRecord = [{ scoreType: RecordEnum.TUI_SHUI, number: 2, settlementRecord: [{ score: -8 }] }];
+  table.play({ state: BETWEEN_ROUND }, won[0], { eventRecord });
+  table.scene?.destroy();
+  table.step(5);
+  expect(appContext.audioManager.setAudioWityEnum).not.toHaveBeenCalled();
+});

@@ -2,10 +2,11 @@ import { afterEach, beforeEach, describe, expect, it, type Mock, vi } from 'vite
 import type { Failure } from '../../server/settings';
 import type { UserDailyData } from '../../src/core/data/UserDailyData';
 import { DataEnum } from '../../src/core/enums/DataEnum';
+import { GoodsEnum } from '../../src/core/enums/GoodsEnum';
 import { ListenerEnum } from '../../src/core/enums/ListenerEnum';
 import { UIEnum } from '../../src/core/enums/UIEnum';
 import { UIType } from '../../src/core/ui/UIManager';
-import { Button, type Component, Effect, host, Node, remote, root } from '../../src/engine';
+import { Button, type Component, Effect, host, Node, remote, resources, root } from '../../src/engine';
 import { HallGiftPopAnimation } from '../../src/hall/panel/HallGiftPopAnimation';
 import { HallPanel } from '../../src/hall/panel/HallPanel';
 import { HallPoliteInviteRedPoint } from '../../src/hall/panel/HallPoliteInviteRedPoint';
@@ -73,6 +74,18 @@ describe('the corner of the player', () => {
     changeUser({ headIcon: 'http://localhost/new.jpg' });
     await run(0.5);
     expect(corner.playerSprite.frame?.name).toBe('http://localhost/new.jpg');
+  });
+
+  it('tries a frame again that could not be fetched', async () => {
+    await enterHall();
+    const prop = { resPath: 'frames/', image: 'gold' };
+    vi.spyOn(appContext.configHelper, 'getPropConfigData').mockReturnValue(prop as never);
+    const load = vi.spyOn(resources, 'load');
+    for (const _ of [1, 2]) {
+      changeUser({ decorations: [{ type: GoodsEnum.AVATAR_FRAME, code: 7 }] as never });
+      await run(0.5);
+    }
+    expect(load.mock.calls.filter(([path]) => path.startsWith('frames/gold'))).toHaveLength(2);
   });
 
   it('has short numbers, and beans that are won fly to the bean', async () => {
@@ -308,4 +321,17 @@ describe('the profile of a WeChat player', () => {
     expect(appContext.sdk.authorize).toHaveBeenCalledOnce();
     expect(appContext.sdk.createUserInfoButton).toHaveBeenCalledOnce();
   });
+});
+
+it('does not tell of rooms that could not be had once they have come', async () => {
+  await enterHall({ [CmdType.CHOOSE_PLAY_MODE]: { result: 400, msg: '维护中', times: 1 } });
+  const toast = vi.spyOn(appContext.uiMgr, 'showToast');
+  for (const _ of [1, 2]) {
+    inHall(HallPanel).clickLiuZhangHongZhongMode();
+    await run(0.2);
+  }
+  await run(2);
+  appContext.uiMgr.hideUI(UIEnum.CHOOSE_ROOM);
+  await run(3);
+  expect(toast.mock.calls).toEqual([['维护中']]);
 });

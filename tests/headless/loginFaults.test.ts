@@ -1,9 +1,10 @@
-import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import type { Failure } from '../../server/settings';
 import { updateLoginInfo } from '../../src/core/data/session';
 import { DataEnum } from '../../src/core/enums/DataEnum';
 import { SceneEnum } from '../../src/core/enums/SceneEnum';
 import { CommonTip } from '../../src/core/ui/tip/CommonTip';
+import { PlatformUtil } from '../../src/core/util/PlatformUtil';
 import { host, root, scenes } from '../../src/engine';
 import { LoadPanel } from '../../src/login/LoadPanel';
 import { LoginStateCode } from '../../src/login/LoginStateCode';
@@ -115,6 +116,18 @@ describe('a player in the hall', () => {
     expect(launch?.inviteCode).toBeNull();
   });
 
+  it.each(['abc', '1.5', '-3', '9'.repeat(30)])(
+    'is not held up by an invitation to %s',
+    async (inviteCode) => {
+      await enterHall();
+      Object.assign(appContext.sdk.getPlatformTempData() ?? {}, { inviteCode, timestamp: host.now() });
+      await together.app.run(1);
+      chooseRoom();
+      expect(await together.app.run(10, isIn(SceneEnum.ROOM))).toBe(true);
+      expect(together.app.errors).toEqual([]);
+    },
+  );
+
   it('who closes the account is a new player, and still hears the music', async () => {
     await enterHall();
     const { app } = together;
@@ -188,6 +201,35 @@ it('a newcomer goes straight to a first game where no gift waits in the hall', a
     return scenes.current === SceneEnum.ROOM;
   });
   expect([...seen]).toEqual([SceneEnum.START, SceneEnum.ROOM]);
+});
+
+it('a newcomer whom the first table refuses gets to the hall', async () => {
+  const { app } = await startTogether({
+    fail: { [LoginCmdType.ROOM_LOGIN]: { result: 400, msg: '房间已满', times: 1 } },
+  });
+  breakAddress('gameConfig.json', async () => Response.json({ newComerGiftSwitch: false }));
+  expect(await app.run(20, isIn(SceneEnum.HALL))).toBe(true);
+});
+
+it('an answer that has come behind a hidden page counts, however late it is read', async () => {
+  const { app } = await startTogether();
+  await app.run(20, () => appContext.loginManager.currentStateCode === LoginStateCode.LOGIN_HALL);
+  app.host.pass(60_000);
+  expect(await app.run(10, isIn(SceneEnum.HALL))).toBe(true);
+  expect([tip(), isLoggedIn()]).toEqual([undefined, true]);
+});
+
+it('the page of a host asks the player when the server list names no service for its login', async () => {
+  const together = await startTogether();
+  const isDone = () => Boolean(appContext.configHelper?.getGameConfigData().pipData);
+  await together.app.run(10, isDone);
+  PlatformUtil.isQQH5 = true;
+  onTestFinished(() => {
+    PlatformUtil.isQQH5 = false;
+  });
+  Object.assign(appContext.configHelper.getGameConfigData().pipData ?? {}, { qqH5Auth: undefined });
+  appContext.loginManager.switchToState(LoginStateCode.QQ_H5_AUTH);
+  await confirm(together, '微信登录超时');
 });
 
 it('the Android shell waits for a login behind the loading panel', async () => {

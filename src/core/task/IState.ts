@@ -9,6 +9,9 @@ export interface IState<Data extends StateData = StateData> {
   readonly startTime: number;
   reset(): void;
   start(): void;
+  /** Keeps the state from ending by its time limit for the moment. */
+  readonly defersTimeout?: boolean;
+
   initialize(data: Data): void;
   update(dt: number, data: Data): void;
   finish(data: Data): number;

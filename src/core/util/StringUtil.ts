@@ -2,7 +2,7 @@ import { StringExtension } from './StringExtension';
 
 type Text = string | null | undefined;
 
-/** Texts as they are drawn: a Chinese character is as wide as two Latin ones. */
+/** Texts as they are drawn: a Chinese character or an emoji is as wide as two Latin ones. */
 export const StringUtil = {
   areEqual: StringExtension.isEqual,
 
@@ -39,7 +39,7 @@ export const StringUtil = {
 
   renderLengthOf(text: string): number {
     let length = 0;
-    for (let i = 0; i < text.length; i++) length += StringUtil.isChinese(text[i]) ? 2 : 1;
+    for (const character of text) length += StringUtil.isChinese(character) ? 2 : 1;
     return length;
   },
 
@@ -48,10 +48,11 @@ export const StringUtil = {
     const whole = trim ? StringUtil.trimStartingSpace(StringUtil.trimEndingSpace(text)) : text;
     if (StringUtil.renderLengthOf(whole) <= width) return whole;
     let walked = 0;
-    for (let i = 0; i < whole.length; i++) {
-      walked += StringUtil.isChinese(whole[i]) || StringUtil.isUpcase(whole[i]) ? 2 : 1;
+    const characters = [...whole];
+    for (const [i, character] of characters.entries()) {
+      walked += StringUtil.isChinese(character) || StringUtil.isUpcase(character) ? 2 : 1;
       // The dots take the place of the last characters that would have fitted.
-      if (walked > width + 2) return `${whole.slice(0, i - 1)}...`;
+      if (walked > width + 2) return `${characters.slice(0, i - 1).join('')}...`;
     }
     return whole;
   },

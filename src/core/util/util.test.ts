@@ -34,6 +34,8 @@ describe('names', () => {
     ['abcdefghij', 'abcdefghij'],
     ['ABCDEFGHIJK', 'ABCD...'],
     ['  李\n雷  ', '李雷'],
+    ['麻将王🀄🀄', '麻将王🀄🀄'],
+    ['麻将王🀄🀄🀄🀄', '麻将王🀄...'],
     ['', ''],
   ])('%j fits as %j', (name, shown) => {
     expect(StringUtil.formatNickname(name)).toBe(shown);

@@ -54,6 +54,8 @@ export class HallPanel extends HallEntries {
   }
 
   override onDisable(): void {
+    // A covered hall's timers wait for its return.
+    this.unschedule(tellNoRooms);
     appContext.listenerMgr.removeAll(this);
   }
 
@@ -206,12 +208,14 @@ export class HallPanel extends HallEntries {
       DataEnum.CHOOSE_PLAY_MODE_RESULT,
       () => appContext.uiMgr.showUI(UIEnum.CHOOSE_ROOM),
       (reply) => {
-        if (isOk(reply)) return;
-        this.scheduleOnce(() => appContext.uiMgr.showToast('获取房间数据失败'), READING_TIME);
+        if (isOk(reply)) this.unschedule(tellNoRooms);
+        else this.scheduleOnce(tellNoRooms, READING_TIME);
       },
     );
   }
 }
+
+const tellNoRooms = (): void => appContext.uiMgr.showToast('获取房间数据失败');
 
 declare global {
   interface Views {

@@ -96,7 +96,10 @@ export class HallPlayerInfo extends Component {
     if (!prop?.resPath) return;
     this.headIconBorderCode = code;
     loadPicture(`${prop.resPath}${prop.image}_hall/spriteFrame`, (picture) => {
-      if (code === this.headIconBorderCode) this.iconBorder.frame = picture;
+      if (code !== this.headIconBorderCode) return;
+      this.iconBorder.frame = picture;
+      // The next refresh tries again.
+      if (!picture) this.headIconBorderCode = 0;
     });
   }
 
@@ -110,9 +113,9 @@ export class HallPlayerInfo extends Component {
   }
 }
 
-function loadPicture(path: string, show: (picture: SpriteFrame) => void): void {
+function loadPicture(path: string, show: (picture: SpriteFrame | null) => void): void {
   resources.load(path, SpriteFrame, null, (error, picture) => {
-    if (picture) show(picture);
-    else LogUtil.error('加载图片失败', path, error);
+    if (!picture) LogUtil.error('加载图片失败', path, error);
+    show(picture ?? null);
   });
 }

@@ -70,7 +70,7 @@ it('the fifteenth change of the sounds in one opening turns on the debug mode', 
   expect(texts()).toContain('开启调试模式成功');
 });
 
-it('copies the id of the player, and boasts of nothing without one', async () => {
+it('copies the id of the player, and boasts of nothing that was not copied', async () => {
   const together = await enterHall();
   const copy = vi.spyOn(appContext.sdk, 'setClipboardData').mockImplementation(() => {});
   const dialog = await openSettings(together);
@@ -82,8 +82,13 @@ it('copies the id of the player, and boasts of nothing without one', async () =>
   expect(texts()).not.toContain('内容已复制');
   dialog.userName = id;
   press('CopyId');
+  const [[text, onCopied, onRefused]] = copy.mock.calls;
+  expect(text).toBe(id);
+  onRefused?.();
   await together.app.run(0.2);
-  expect(copy.mock.calls).toEqual([[id]]);
+  expect(texts()).not.toContain('内容已复制');
+  onCopied?.();
+  await together.app.run(0.2);
   expect(texts()).toContain('内容已复制');
 });
 

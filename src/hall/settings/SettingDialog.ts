@@ -125,8 +125,8 @@ const report = (what: string): void =>
 /** Without a text there is nothing to copy, and nothing to boast of. */
 function copy(text: string): void {
   if (!text) return;
-  appContext.sdk.setClipboardData(text);
-  appContext.uiMgr.showToast('内容已复制');
+  const tell = (outcome: string) => () => appContext.uiMgr.showToast(outcome);
+  appContext.sdk.setClipboardData(text, tell('内容已复制'), tell('复制失败'));
 }
 
 declare global {

@@ -14,6 +14,11 @@ export abstract class AttemptState extends LoginStateAdapter {
   /** Writes the outcome into the record once there is one. */
   protected abstract isDone(data: LoginStateData): boolean;
 
+  /** The answer may have come in time, while the page was hidden and nobody read it. */
+  get defersTimeout(): boolean {
+    return appContext.cmdRouter.hasUnread;
+  }
+
   initialize(data: LoginStateData): void {
     this.#timer = LoginStateAdapter.TIME_OUT;
     this.#repeats = 0;

@@ -1,7 +1,9 @@
 import { readLoginInfo, updateLoginInfo } from '../../core/data/session';
 import { PlatformCodeEnum } from '../../core/enums/PlatformCodeEnum';
 import { LogUtil } from '../../core/log/LogUtil';
+import { StringExtension } from '../../core/util/StringExtension';
 import { host } from '../../engine';
+import { ResultCode } from '../../net/ResultCode';
 import { LoginStateCode } from '../LoginStateCode';
 import type { LoginStateData } from '../LoginStateData';
 import { AuthenticationState, type Credentials } from './AuthenticationState';
@@ -14,9 +16,15 @@ export class QQH5AuthState extends AuthenticationState {
   initialize(data: LoginStateData): void {
     LogUtil.log('[login] login qq h5 auth enter.');
     const { pipData } = appContext.configHelper.getGameConfigData();
+    if (!StringExtension.validString(pipData?.qqH5Auth)) {
+      LogUtil.error('the server list has no qqH5Auth');
+      data.result = ResultCode.FAILED;
+      data.finish = true;
+      return;
+    }
     const args = appContext.sdk.getPlatformTempData()?.luanchArgs;
     const player = { openId: args?.get('gameopenid'), openKey: args?.get('gameopenkey') };
-    this.post(pipData?.qqH5Auth, { ...player, platform: PlatformCodeEnum.WECHAT_ANDOIRD }, data);
+    this.post(pipData.qqH5Auth, { ...player, platform: PlatformCodeEnum.WECHAT_ANDOIRD }, data);
     host.analytics?.loginStart?.({ channel: 'QQh5' });
   }
 

@@ -1,4 +1,5 @@
 import { LoadStatisticEnum } from '../../core/analytics/LoadStatisticEnum';
+import { News } from '../../core/data/News';
 import { DataEnum } from '../../core/enums/DataEnum';
 import { LocalStorageEnum } from '../../core/enums/LocalStorageEnum';
 import { LoginDataKey } from '../../core/enums/LoginDataKey';
@@ -9,8 +10,9 @@ import { UIEnum } from '../../core/enums/UIEnum';
 import { isViewBuilt } from '../../core/ui/isViewBuilt';
 import { PlatformUtil } from '../../core/util/PlatformUtil';
 import { StringExtension } from '../../core/util/StringExtension';
-import { scenes } from '../../engine';
+import { host, scenes } from '../../engine';
 import { decodeExtra } from '../dispatchers/decodeExtra';
+import type { RoomCmd } from '../messages';
 import { type GateCmd, HallCmd, type UserCmd } from '../messages';
 import { NetTaskHelper } from '../NetTaskHelper';
 import { isOk } from '../ResultCode';
@@ -25,13 +27,19 @@ export class HallLoginResultHandler extends BaseCmdHandler<HallCmd.HallLoginResu
   /** How the round ended that the server played while the player was away; told once. */
   msg = '';
 
+  /** The answers of rooms, while a newcomer is on the way to the first table. */
+  #firstRoom: News<RoomCmd.RoomLoginResult> | null = null;
+
   override update(dt: number): void {
     this.isFriendShare = Boolean(appContext.sdk.getPlatformTempData()?.inviteCode);
-    if (!isSceneChanging()) super.update(dt);
+    if (isSceneChanging()) return;
+    super.update(dt);
+    this.#followFirstRoom();
   }
 
   handle(message: HallCmd.HallLoginResult | null): void {
     if (!message || !isOk(message)) return;
+    this.#firstRoom = null;
     this.#keep(message);
     if (PlatformUtil.isNativeAndroid) {
       const enter = () => this.enterHall();
@@ -75,6 +83,7 @@ export class HallLoginResultHandler extends BaseCmdHandler<HallCmd.HallLoginResu
 
   /** Once the room is chosen, the login to it follows by itself. */
   #startFirstGame(): void {
+    this.#firstRoom = new News(LoginDataKey.ROOM_LOGIN_RESULT, host.now());
     appContext.networkManager.send(
       appContext.cmdBuilder.createChooseRoom(RoomIdEnum.SIX_HONG_ZHONG_XIN_SHOU),
     );
@@ -82,10 +91,20 @@ export class HallLoginResultHandler extends BaseCmdHandler<HallCmd.HallLoginResu
       DataEnum.CHOOSE_ROOM_RESULT,
       null,
       (reply) => {
-        if (!isOk(reply)) this.#enterWithConsent();
+        if (isOk(reply)) return;
+        this.#firstRoom = null;
+        this.#enterWithConsent();
       },
       false,
     );
+  }
+
+  /** A room that refuses the player leads back to the hall's server, with no new login to it. */
+  #followFirstRoom(): void {
+    const room = this.#firstRoom;
+    if (!room || !appContext.loginManager.loginHallOk || !room.arrived) return;
+    this.#firstRoom = null;
+    if (!isOk(room.value)) this.#enterWithConsent();
   }
 
   #enterWithConsent(): void {

@@ -4,8 +4,8 @@ import { LoginDataKey } from '../../core/enums/LoginDataKey';
 import { SceneEnum } from '../../core/enums/SceneEnum';
 import { LogUtil } from '../../core/log/LogUtil';
 import { uiHelper } from '../../core/ui/uiHelper';
-import { StringUtil } from '../../core/util/StringUtil';
 import { Prefab, scenes } from '../../engine';
+import { isInviteCode } from '../../platform/PlatformTempData';
 import type { HallCmd } from '../messages';
 import { NetTaskHelper } from '../NetTaskHelper';
 import { isOk } from '../ResultCode';
@@ -28,7 +28,10 @@ export class InviteCodeHandler implements ICmdHandler {
 
   /** Does nothing while the player is on the way somewhere; the next frame asks again. */
   handle(inviteCode: string): void {
-    if (!StringUtil.isMeaningfulString(inviteCode)) return;
+    if (!isInviteCode(inviteCode)) {
+      this.#drop();
+      return;
+    }
     const { loginManager, uiMgr } = appContext;
     if (loginManager.loginRoomOk && scenes.current === SceneEnum.ROOM) {
       uiMgr.showToast('您当前在房间内,请返回大厅重新点击邀请卡片');

@@ -32,7 +32,9 @@ const record = <T extends object>(missing: T) => ({
   parse(text: unknown): T | null {
     try {
       const value = JSON.parse(text as string);
-      return value ? { ...missing, ...value } : null;
+      if (!value) return null;
+      const given = Object.entries(value).filter(([, field]) => field !== null);
+      return { ...missing, ...Object.fromEntries(given) };
     } catch (error) {
       LogUtil.error('answer of the recharge server', error);
       return null;

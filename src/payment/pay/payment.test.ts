@@ -127,3 +127,8 @@ test('gifts of the table are told from those at its door', () => {
     false,
   ]);
 });
+
+test('a list that the recharge server writes as null is an empty one', () => {
+  const order = CheckDirectRechargeResult.parse('{"status":1,"unreceivedPropsList":null}');
+  expect(order).toEqual({ status: 1, unreceivedPropsList: [] });
+});

@@ -8,6 +8,8 @@ export interface RewardReply extends Reply {
 
 /** A claim that goes out again until it is answered. */
 export class RewardCmdData {
+  sendCount = 0;
+
   constructor(
     readonly id: number,
     readonly packet: Cmd.Packet,

@@ -107,3 +107,13 @@ test('a refused claim is dropped, and its answer handed on', () => {
   run(3);
   expect([sent.length, callback.mock.calls]).toEqual([1, [[{ result: { code: 400, msg: '' } }]]]);
 });
+
+test('a server that was started anew may give the id of an earlier grant again', () => {
+  for (const id of [1, 2]) {
+    const callback = add(id);
+    run(0.2);
+    answer('a');
+    run(0.1);
+    expect(callback).toHaveBeenCalledOnce();
+  }
+});

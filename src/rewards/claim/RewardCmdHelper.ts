@@ -25,8 +25,10 @@ export class RewardCmdHelper {
   readonly checkTime = 1.5;
 
   #count = 0;
-  /** Which request has brought a grant, by the grant's id. */
-  readonly #sources = new Map<string, string>();
+  /** Several waits may see it. */
+  #lastEcho: RewardReply | null = null;
+  /** By the id of a grant: which request has brought it, and how many answers to that may still come. */
+  readonly #echoes = new Map<string, { request: string; count: number }>();
 
   /** Calls back once, when the player has the goods or the claim has been refused. */
   addCmd<Answer extends RewardReply>(
@@ -82,6 +84,7 @@ export class RewardCmdHelper {
     for (const cmd of [...this.cmdArray]) {
       if (busy.has(cmd.dataKey)) continue;
       busy.add(cmd.dataKey);
+      cmd.sendCount++;
       appContext.networkManager.send(cmd.packet);
       NetTaskHelper.executeNetTask<RewardReply>(cmd.dataKey, null, (answer) => this.#receive(cmd, answer));
     }
@@ -91,7 +94,12 @@ export class RewardCmdHelper {
   #receive(cmd: RewardCmdData, answer: RewardReply | null): void {
     if (!answer || !this.cmdArray.includes(cmd)) return;
     const grants = grantsOf(answer);
-    if (this.#isEcho(cmd, grants)) return;
+    if (answer === this.#lastEcho) return;
+    if (this.#takeEcho(cmd, grants)) {
+      this.#lastEcho = answer;
+      return;
+    }
+    for (const { id } of grants) this.#echoes.set(id, { request: requestOf(cmd), count: cmd.sendCount - 1 });
     this.removeCmd(cmd.id);
 
     const finish = () => contain('callback of a claim', () => cmd.finish(answer));
@@ -101,13 +109,16 @@ export class RewardCmdHelper {
   }
 
   /** A claim that went out twice is answered twice. The second answer may come when the next claim is waiting. */
-  #isEcho({ packet }: RewardCmdData, grants: Grant[]): boolean {
-    const request = `${packet.type}:${packet.content}`;
-    const isEcho = grants.some(({ id }) => (this.#sources.get(id) ?? request) !== request);
-    if (!isEcho) for (const { id } of grants) this.#sources.set(id, request);
-    return isEcho;
+  #takeEcho(cmd: RewardCmdData, grants: Grant[]): boolean {
+    const echo = grants
+      .map(({ id }) => this.#echoes.get(id))
+      .find((echo) => echo && echo.count > 0 && echo.request !== requestOf(cmd));
+    if (echo) echo.count--;
+    return echo !== undefined;
   }
 }
+
+const requestOf = ({ packet }: RewardCmdData): string => `${packet.type}:${packet.content}`;
 
 const grantsOf = ({ unreceivedProps }: RewardReply): Grant[] =>
   unreceivedProps ? [unreceivedProps].flat() : [];

@@ -58,7 +58,7 @@ export class SettlementRankInfo extends Component {
     this.progressLabel.string = `${after}/${tier.nextLevelScore}`;
     // The server may leave the goal out.
     const share = (score: number) => (tier.nextLevelScore > 0 ? score / tier.nextLevelScore : 0);
-    if (before === after) this.progress.fill = share(after);
+    if (share(before) === share(after)) this.progress.fill = share(after);
     else this.progressAnim.bindData(share(before), share(after), LOOK);
   }
 }

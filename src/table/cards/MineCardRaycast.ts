@@ -27,6 +27,9 @@ export class MineCardRaycast extends Component {
   /** The copy that follows the finger. */
   dragCard: Node | null = null;
 
+  /** The tile that the copy shows. */
+  #dragged = 0;
+
   override onEnable(): void {
     input.on('start', this.onTouchStart, this);
     input.on('move', this.onTouchMove, this);
@@ -64,8 +67,9 @@ export class MineCardRaycast extends Component {
 
   /** Also for a touch that was taken away. */
   onTouchEnd(): void {
-    const card = this.touchCard?.getComponent(MineHandCard);
     const isDrag = this.dragCard !== null;
+    const touched = this.touchCard?.getComponent(MineHandCard);
+    const card = touched && isDrag ? this.#findDragged(touched) : touched;
     const isPlayed = isDrag && (this.dragCard?.y ?? 0) > RELEASE_LINE;
     // A drag that the replacement of flowers interrupts has to end as well, or it would catch the next tap.
     this.#letGo();
@@ -80,7 +84,14 @@ export class MineCardRaycast extends Component {
     else LogUtil.log('the own hand has no camera');
   }
 
+  /** The hand may have changed during the drag, and another tile may stand where this one was taken from. */
+  #findDragged(touched: MineHandCard): MineHandCard | undefined {
+    const cards = [touched, ...gameContext.mineHandCards.cardList];
+    return cards.find(({ node, value }) => node.active && value === this.#dragged);
+  }
+
   #copy(card: Node): Node | null {
+    this.#dragged = card.getComponent(MineHandCard)?.value ?? 0;
     const copy = instantiate(card);
     if (!copy) return null;
     copy.scale = DRAG_SCALE;

@@ -80,6 +80,7 @@ export class MineHandCard extends Card {
         { easing: 'cubicOut' },
       )
       .call(() => {
+        this.#showHeight();
         if (done && target) done.call(target);
       })
       .start();
@@ -89,7 +90,10 @@ export class MineHandCard extends Card {
   playBack(): void {
     const { node, initPos } = this;
     stopTweens(node);
-    tween(node).to(this.#travelTime, { position: initPos }, { easing: 'sineOut' }).start();
+    tween(node)
+      .to(this.#travelTime, { position: initPos }, { easing: 'sineOut' })
+      .call(() => this.#showHeight())
+      .start();
   }
 
   /** Goes to the tile's place over the heads of the others. */
@@ -101,6 +105,7 @@ export class MineHandCard extends Card {
       .to(0.2, { position: { y: 5 } }, options)
       .to(this.#travelTime, { position: { x: initPos.x, y: initPos.y + 5 } }, options)
       .to(0.2, { position: initPos }, options)
+      .call(() => this.#showHeight())
       .start();
   }
 
@@ -121,6 +126,7 @@ export class MineHandCard extends Card {
     tween(this.node)
       .set({ position: { y: 2 } })
       .to(1, { position: { y: 0 } })
+      .call(() => this.#showHeight())
       .start();
   }
 
@@ -136,6 +142,7 @@ export class MineHandCard extends Card {
     return Math.abs(this.node.x - this.initPos.x) / SPEED;
   }
 
+  /** Also at the end of each move: the tile may have been tapped on its way. */
   #showHeight(): void {
     this.node.y = this.#isRaised ? RAISED : 0;
   }

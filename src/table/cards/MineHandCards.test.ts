@@ -89,6 +89,30 @@ describe('a tap', () => {
     expect(table.sent).toEqual(sent);
   });
 
+  it.each([
+    { name: 'lands', before: thirteen, after: fourteen, slot: 13 },
+    {
+      name: 'slides',
+      before: [...thirteen, 31],
+      after: [...thirteen.slice(1, 10), ...thirteen.slice(9)],
+      slot: 3,
+    },
+    {
+      name: 'jumps',
+      before: [...thirteen, 31],
+      after: [...thirteen.slice(1, 10), ...thirteen.slice(9)],
+      slot: 9,
+    },
+  ])('on a tile that $name leaves it raised for all to see', ({ before, after, slot }) => {
+    table.play({ state: CHU_PAI }, { cards: before });
+    if (before.length === 14) for (const _ of [1, 2]) tapTile(0);
+    table.tell({ state: CHU_PAI }, { cards: after });
+    table.step(0.04);
+    gameContext.mineHandCards.clickCard(slots()[slot]);
+    table.step(2);
+    expect([raised(), slots()[slot].node.y]).toEqual([[slot], 1]);
+  });
+
   it('on another tile lowers the first; beside the tiles it lowers all', () => {
     table.play({ state: CHU_PAI }, { cards: fourteen });
     tapTile(4);
@@ -115,6 +139,22 @@ describe('a drag', () => {
     expect(tiles?.children).toHaveLength(0);
     expect(table.sent).toEqual(sent);
     expect(raised()).toEqual([]);
+  });
+
+  it.each([
+    {
+      name: 'discards the tile under the finger, wherever it stands by then',
+      gone: [31, 32],
+      sent: ['PLAY_CARD 22'],
+    },
+    { name: 'discards nothing when its tile has left the hand', gone: [22, 23], sent: [] },
+  ])('$name', ({ gone, sent }) => {
+    table.play({ state: CHU_PAI, curSeat: 4 }, { cards: thirteen });
+    const letGo = dragTile(7, 200);
+    table.tell({ state: CHU_PAI }, { cards: thirteen.filter((tile) => !gone.includes(tile)) });
+    table.step();
+    letGo();
+    expect(table.sent).toEqual(sent);
   });
 
   it('that the own flowers interrupt does not catch the next tap', () => {

@@ -13,6 +13,8 @@ export class GameDataWrapper {
   lastCard = -1;
   /** Seconds left for the decision. */
   countdown = -1;
+  /** When the record came, from which on `countdown` counts. */
+  arrivalTime = 0;
   /** Direction of the swap of three tiles. */
   jiaoHuanPaiType = -1;
   /** Tiles left in the wall. */

@@ -1,5 +1,6 @@
 import type { DirectionEnum } from '../../core/enums/DirectionEnum';
 import { GameListenerEnum } from '../../core/enums/GameListenerEnum';
+import { GameModeEnum } from '../../core/enums/GameModeEnum';
 import { Component, vec3 } from '../../engine';
 import { EffectPrefabPathEnum } from './EffectPrefabPathEnum';
 import type { TableEffectManager } from './TableEffectManager';
@@ -20,6 +21,8 @@ export class BeansToWinners extends Component {
   }
 
   flyBeans(count: number, gaining: readonly DirectionEnum[], paying: readonly DirectionEnum[]): void {
+    // Friends play for points.
+    if (gameContext.gameDataHelper.getPlayMode() === GameModeEnum.FRIEND) return;
     const path = EffectPrefabPathEnum.JIN_DOU_FEI_EFFECT;
     for (const winner of gaining) {
       const end = this.effects.getPosByDir(winner);

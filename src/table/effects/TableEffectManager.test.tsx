@@ -1,6 +1,7 @@
 import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { DirectionEnum } from '../../core/enums/DirectionEnum';
 import { GameListenerEnum } from '../../core/enums/GameListenerEnum';
+import { GameModeEnum } from '../../core/enums/GameModeEnum';
 import { InputListenerEnum } from '../../core/enums/InputListenerEnum';
 import { ScoreComposedTypeEnum as Part } from '../../core/enums/ScoreComposedTypeEnum';
 import { SexEnum } from '../../core/enums/SexEnum';
@@ -33,7 +34,10 @@ beforeEach(async () => {
   playAudioEffect.mockClear();
   app = startInterface({ audioManager: { playAudioEffect } });
   vi.stubGlobal('gameContext', {
-    gameDataHelper: { getUserByDir: users.get.bind(users) },
+    gameDataHelper: {
+      getUserByDir: users.get.bind(users),
+      getPlayMode: () => GameModeEnum.LIU_GE_HONG_ZHONG,
+    },
     cardModelManager: { get2DPlayCardSpriteFrame: () => null },
     getScreenPos: () => vec3(12, 34),
   });
@@ -208,4 +212,11 @@ it('lets beans fly from everybody who pays to everybody who gains', async () => 
   const end = layer.getComponent(TableEffectManager)?.getPosByDir(BOTTOM);
   expect(Math.hypot(last.x - (end?.x ?? 0), last.y - (end?.y ?? 0))).toBeLessThan(60);
   expect(running().flatMap(({ children }) => children)).toEqual([]);
+});
+
+it('lets no beans fly among friends, who play for points', async () => {
+  gameContext.gameDataHelper.getPlayMode = () => GameModeEnum.FRIEND;
+  appContext.listenerMgr.trigger(GameListenerEnum.ROOM_SCORE_CHANGE, 10, [BOTTOM], [LEFT]);
+  await app.run(0.1);
+  expect(running()).toHaveLength(0);
 });

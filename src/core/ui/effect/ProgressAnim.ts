@@ -9,10 +9,13 @@ export class ProgressAnim extends Component {
   anim = false;
   delay = 0;
   #target = 0;
+  /** What is still to be filled, in full bars. */
+  #way = 0;
 
   bindData(from: number, to: number, delay = 0): void {
     this.spr.fill = from;
     this.#target = to;
+    this.#way = to > from ? to - from : to + 1 - from;
     this.delay = delay;
     this.anim = false;
     this.unschedule(this.#run);
@@ -25,14 +28,10 @@ export class ProgressAnim extends Component {
 
   override update(dt: number): void {
     if (!this.anim) return;
-    const { fill } = this.spr;
-    const next = fill + dt * this.speed;
-    if (fill < this.#target && next >= this.#target) {
-      this.spr.fill = this.#target;
-      this.anim = false;
-    } else {
-      this.spr.fill = next >= 1 ? next - 1 : next;
-    }
+    const step = dt * this.speed;
+    this.#way -= step;
+    this.anim = this.#way > 0;
+    this.spr.fill = this.anim ? (this.spr.fill + step) % 1 : this.#target;
   }
 
   readonly #run = (): void => {

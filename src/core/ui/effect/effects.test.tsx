@@ -56,6 +56,8 @@ test('beans fly to the purse, and their node is used again', async () => {
 test.each([
   { from: 0.2, to: 0.6, speed: 0.5, seconds: 0.8 },
   { from: 0.8, to: 0.3, speed: 1, seconds: 0.5 },
+  { from: 0.5, to: 0, speed: 1, seconds: 0.5 },
+  { from: 0.505, to: 0.001, speed: 1, seconds: 0.5 },
   { from: 0.4, to: 0.4, speed: 1, seconds: 1 },
 ])('a bar runs from $from to $to in $seconds s', ({ from, to, speed, seconds }) => {
   const bar = new ProgressAnim();

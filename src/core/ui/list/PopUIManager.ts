@@ -55,7 +55,7 @@ export class PopUIManager {
 
   /** One has ended. */
   next(): void {
-    this.activeCount--;
+    this.activeCount = Math.max(0, this.activeCount - 1);
     this.queue.shift()?.();
   }
 

@@ -145,6 +145,7 @@ test('pop-ups follow each other until one of them ends the row', async () => {
 
   // A pop-up that outlives its row lets nobody into the next one.
   popUps.stop();
+  popUps.next();
   add('fresh');
   add('waits');
   calls[2]();

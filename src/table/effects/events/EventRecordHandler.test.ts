@@ -152,6 +152,12 @@ it('plays voice, bells and flight at their moments, and reports what the player 
   ]);
 });
 
+it('counts a seat behind a shield not among those who lose beans', () => {
+  play(event(Record.ZIMO, { settlementRecord: [pays(1, 0), pays(3, 50)] }));
+  const { ROOM_SCORE_CHANGE } = GameListenerEnum;
+  expect(table.heard).toContainEqual([ROOM_SCORE_CHANGE, 10, [DirectionEnum.RIGHT], [DirectionEnum.TOP]]);
+});
+
 it('shows who has won several times from one discard, and one sum for who pays', () => {
   const told = play(
     event(Record.HU, { settlementRecord: [pays(3, 40)], score: [gains(40)] }),

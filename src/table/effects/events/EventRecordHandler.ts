@@ -130,7 +130,7 @@ export class EventRecordHandler extends BaseCmdHandler<RoomCmd.EventRecordMsg> {
       const isGain = (group: SeatScoreGroup) => sumOf(group) > 0;
       announceChange(
         groups.filter(isGain),
-        groups.filter((group) => !isGain(group)),
+        groups.filter((group) => sumOf(group) < 0),
       );
     });
   }

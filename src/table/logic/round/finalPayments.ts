@@ -6,8 +6,8 @@ import { RecordEnum } from '../../../core/enums/RecordEnum';
 import { ScoreComposedTypeEnum } from '../../../core/enums/ScoreComposedTypeEnum';
 import { TableEffectTypeEnum } from '../../../core/enums/TableEffectTypeEnum';
 import { RoomUtil } from '../../../core/room/RoomUtil';
-import { host } from '../../../engine';
 import type { SeatDataWrapper } from '../../data/SeatDataWrapper';
+import { later } from '../../effects/events/steps';
 import type { ScoreEffectData } from '../../effects/ScoreEffectData';
 
 /** What seats pay once the wall is empty, and the effect that announces it. */
@@ -38,12 +38,9 @@ export function finalPayments(seats: readonly SeatDataWrapper[]): Payments {
 /** Shows kind after kind. Gives back how many seconds that takes. */
 export function replayPayments(payments: Payments): number {
   [...payments].forEach(([kind, losses], i) => {
-    host.setTimer(
-      () => {
-        for (const [seat, loss] of losses) showPayment(kind, seat, loss);
-      },
-      i * KIND_SECONDS * 1000,
-    );
+    later(i * KIND_SECONDS * 1000, () => {
+      for (const [seat, loss] of losses) showPayment(kind, seat, loss);
+    });
   });
   return payments.size * KIND_SECONDS;
 }
@@ -55,12 +52,12 @@ function showPayment(kind: RecordEnum, seat: number, loss: number): void {
     appContext.listenerMgr.trigger(GameListenerEnum.PLAY_GAME_2D_EFFECT, effect, direction, ...args);
 
   play(effects.get(kind));
-  host.setTimer(() => {
+  later(1000, () => {
     if (direction === DirectionEnum.BOTTOM) reportLoss(kind, loss);
     const parts: ScoreEffectData[] = [{ type: ScoreComposedTypeEnum.NORMAL, score: loss }];
     play(TableEffectTypeEnum.SCORE, parts);
     appContext.audioManager.setAudioWityEnum(AudioEnum.GOLD_BEAN);
-  }, 1000);
+  });
 }
 
 function reportLoss(kind: RecordEnum, loss: number): void {

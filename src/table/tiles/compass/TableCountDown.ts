@@ -1,7 +1,7 @@
 import { AudioNameEnum } from '../../../core/enums/AudioNameEnum';
 import { ServerGameState } from '../../../core/enums/ServerGameState';
 import type { SexEnum } from '../../../core/enums/SexEnum';
-import { Component } from '../../../engine';
+import { Component, host } from '../../../engine';
 import type { Mesh, Texture } from '../../../engine/3d';
 import type { GameDataWrapper } from '../../data/GameDataWrapper';
 import type { TableView } from '../../GameLogic';
@@ -18,35 +18,42 @@ export class TableCountDown extends Component implements TableView {
 
   count = 0;
 
-  #time = 0;
+  #deadline = 0;
   #isDiscard = false;
   #seat = 0;
 
-  bindData({ state, curSeat, countdown }: GameDataWrapper): void {
-    const isShown = state >= ServerGameState.HUAN_SAN_ZHANG;
+  bindData({ state, curSeat, countdown, arrivalTime }: GameDataWrapper): void {
+    const isShown = state >= ServerGameState.HUAN_SAN_ZHANG && state < ServerGameState.ROUND_END;
     this.renderer.node.active = isShown;
-    if (!isShown) return;
+    if (!isShown) {
+      this.count = 0;
+      return;
+    }
     this.#isDiscard = state === ServerGameState.CHU_PAI;
     this.#seat = curSeat;
     if (!(countdown > 0)) return;
-    this.#time = 0;
-    this.#show(countdown);
+    this.#deadline = arrivalTime + 1000 * countdown;
+    this.#show(this.#secondsLeft);
   }
 
-  override update(dt: number): void {
-    if (this.count < 0) return;
-    this.#time += dt;
-    if (this.#time < 1) return;
-    this.#time -= 1;
-    if (this.#isDiscard && this.count > HURRY && this.count - 1 <= HURRY) this.#think();
-    this.#show(this.count - 1);
+  override update(): void {
+    if (this.count <= 0) return;
+    const left = this.#secondsLeft;
+    if (left >= this.count) return;
+    if (this.#isDiscard && this.count > HURRY && left <= HURRY && left > 0) this.#think();
+    this.#show(left);
+  }
+
+  /** By the clock, as the server counts: frames may be slow, and a hidden page has none. */
+  get #secondsLeft(): number {
+    return Math.max(0, Math.ceil((this.#deadline - host.now()) / 1000));
   }
 
   /** There is no picture for 0: the 1 stays. */
   #show(count: number): void {
     this.count = count;
     const { material } = this.renderer;
-    const digits = this.frameGroup[count - 1];
+    const digits = this.frameGroup[Math.max(count, 1) - 1];
     if (material && digits) material.mainTexture = digits;
   }
 

@@ -1,11 +1,13 @@
 import { afterEach, beforeEach, expect, it } from 'vitest';
 import { AudioNameEnum } from '../../../core/enums/AudioNameEnum';
 import { ServerGameState, ServerTableState } from '../../../core/enums/ServerGameState';
+import { CmdType } from '../../../net/CmdType';
+import { RoomCmd } from '../../../net/messages';
 import { startTable } from '../../testing';
 import { TableCountDown } from './TableCountDown';
 import { TableDir } from './TableDir';
 
-const { FA_PAI, OPERATE, CHU_PAI } = ServerGameState;
+const { FA_PAI, OPERATE, CHU_PAI, ROUND_END } = ServerGameState;
 
 let table: ReturnType<typeof startTable>;
 beforeEach(() => {
@@ -56,4 +58,26 @@ it.each([
   table.step(16);
   expect(table.app.audioManager.playAudioEffect).toHaveBeenCalledTimes(voices.length);
   for (const voice of voices) expect(table.app.audioManager.playAudioEffect).toHaveBeenCalledWith(...voice);
+});
+
+it('follows the clock when frames are few, and ends with the round', () => {
+  table.play({ state: CHU_PAI, leftTime: 15 });
+  table.headless.host.pass(7000);
+  table.step();
+  expect(digits()).toBe('8');
+  table.tell({ state: ROUND_END });
+  table.step(10);
+  expect(digits()).toBe('');
+  expect(table.app.audioManager.playAudioEffect).not.toHaveBeenCalled();
+});
+
+it('counts the time that a record has waited behind a hidden page', () => {
+  table.play({ state: OPERATE });
+  const gameData = RoomCmd.GameData.toBinary(RoomCmd.GameData.create({ state: CHU_PAI, leftTime: 15 }));
+  const content = RoomCmd.GameCmdResult.toBinary(RoomCmd.GameCmdResult.create({ gameData }));
+  table.app.cmdRouter.offerReadCmd({ packet: [{ type: CmdType.GAME_CMD_RESULT, content }] });
+  table.headless.host.pass(9000);
+  table.app.cmdRouter.lateUpdate();
+  table.step();
+  expect(digits()).toBe('6');
 });

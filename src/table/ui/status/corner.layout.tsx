@@ -22,6 +22,8 @@ import { TableInfo } from './TableInfo';
 
 const HEIGHT = 62;
 
+const stakes = { ...type.light, fontSize: 18, y: -14 };
+
 /** At the upper left: the menu, the room, and what is left in the wall. */
 export const corner = (panel: GamePanel): Node => (
   <Layout name="Corner" height={HEIGHT} spacing={8} anchorX={0} use={atEdge({ left: 10, top: 8 })}>
@@ -75,7 +77,7 @@ const Entry = (props: Parameters<typeof SecondButton>[0]): Node => (
 
 function room(panel: GamePanel): Node {
   return part(TableInfo, (info) => (
-    <Surface look="glass" width={176} height={HEIGHT} nodeRef={link(panel, 'tableInfo')}>
+    <Surface look="glass" width={224} height={HEIGHT} nodeRef={link(panel, 'tableInfo')}>
       <Label
         {...type.light}
         fontFamily={fonts.title}
@@ -86,7 +88,17 @@ function room(panel: GamePanel): Node {
         color="#ffe7a3"
         ref={link(info, 'mode')}
       />
-      <Label {...type.light} fontSize={18} y={-14} width={160} fit="shrink" ref={link(info, 'bottomPoint')} />
+      <Label {...stakes} x={-52} width={100} fit="shrink" ref={link(info, 'bottomPoint')} />
+      <Label {...stakes} x={4} anchorX={0} string="门票:" />
+      <Label
+        {...stakes}
+        x={46}
+        anchorX={0}
+        width={58}
+        fit="shrink"
+        align="left"
+        ref={link(info, 'roundTicket')}
+      />
     </Surface>
   ));
 }

@@ -63,15 +63,15 @@ it('covers the hand of a player who is away until the round ends', () => {
 
 it('names the room and its stakes, but not for friends', () => {
   const rooms = [3001, FRIENDS].map((tableType) => {
-    const { sit, step, part } = startPanel({ tableType, room: { bottomPoint: 20_000 } });
+    const { sit, step, part } = startPanel({ tableType, room: { bottomPoint: 20_000, roundTicket: 200 } });
     sit(MATCHING);
     step();
-    const { mode, bottomPoint } = part(TableInfo);
-    return [mode, bottomPoint].map((label) => label?.node.activeInHierarchy && label.string);
+    const { mode, bottomPoint, roundTicket } = part(TableInfo);
+    return [mode, bottomPoint, roundTicket].map((label) => label?.node.activeInHierarchy && label.string);
   });
   expect(rooms).toEqual([
-    ['新手场', '底分:2万'],
-    [false, false],
+    ['新手场', '底分:2万', '200'],
+    [false, false, false],
   ]);
 });
 
