@@ -1,4 +1,5 @@
 /** Pictures of props and of the hall's entries. */
+import * as emblems from './emblems';
 import { emoji } from './emoji';
 import { gold } from './metal';
 import { type Drawings, drawing } from './sheet';
@@ -87,38 +88,40 @@ export const props: Drawings = {
   prop_vip: drawing(128, 128, lifted(emoji('crown', 64, 56, 100)) + place(badge('VIP', 0, 36), 64, 102)),
 };
 
-const entry = (name: string) => drawing(84, 84, lifted(emoji(name, 42, 41, 74)));
+/** The one ground of all entries, dark enough to stand out from any scenery. */
+const medallion =
+  lifted(circle(42, 40, 37, { fill: gold })) +
+  circle(42, 40, 34, {
+    fill: radial([0.5, 0.35, 0.7], '#1f8465', '#07302a'),
+    stroke: '#2a130c',
+    strokeWidth: 1,
+  });
+
+const entry = (emblem: string) => drawing(84, 84, medallion + lifted(place(emblem, 42, 38, 0.5)));
+const cardEmblem = (card: string) => place(props[card].svg, -64, -62);
 
 /** Entries of the hall. */
 export const entries: Drawings = {
-  'hall/setting': entry('gear'),
-  'hall/other': entry('game-die'),
-  'hall/friend': entry('handshake'),
-  'hall/mail': entry('envelope'),
-  'hall/notice': entry('loudspeaker'),
-  'hall/rank': entry('trophy'),
-  'hall/server': entry('headphone'),
-  'hall/store': entry('shopping-bags'),
-  'hall/backpack': entry('backpack'),
-  'hall/props': entry('magic-wand'),
-  'hall/vip': entry('crown'),
-  'hall/month-card': drawing(84, 84, place(props.yk.svg, 1, 1, 0.64)),
-  'hall/first-recharge': entry('wrapped-gift'),
-  'hall/daily-gift': entry('red-envelope'),
-  'hall/welfare': entry('party-popper'),
-  'hall/check-in': entry('tear-off-calendar'),
-  'hall/turntable': drawing(84, 84, lifted(place(wheel(76), 42, 41))),
-  'hall/wealth-god': drawing(
-    84,
-    84,
-    lifted(place(ingot(), 42, 44, 0.66) + sparkle(20, 20, 9) + sparkle(66, 14, 6.5)),
+  'hall/setting': entry(emblems.cog),
+  'hall/mail': entry(emblems.letter),
+  'hall/notice': entry(emblems.gong),
+  'hall/rank': entry(emblems.cup),
+  'hall/server': entry(emblems.talk),
+  'hall/store': entry(emblems.stall),
+  'hall/backpack': entry(emblems.bag),
+  'hall/props': entry(
+    place(cardEmblem('prop_shield'), -20, 2, 0.85, -22) + place(cardEmblem('prop_crit'), 14, 2, 0.92, 6),
   ),
-  'hall/piggy-bank': entry('pig-face'),
-  'hall/customer': entry('speech-balloon'),
-  'hall/free-beans': drawing(
-    84,
-    84,
-    lifted(emoji('honey-pot', 40, 39, 70) + place(bean(), 60, 58, 0.4) + place(bean(), 36, 63, 0.32)),
-  ),
-  'hall/newcomer': entry('seedling'),
+  'hall/vip': drawing(84, 84, lifted(emoji('crown', 42, 41, 74))),
+  'hall/month-card': entry(cardEmblem('yk')),
+  'hall/first-recharge': entry(emblems.giftBox),
+  'hall/daily-gift': entry(emblems.redPacket),
+  'hall/welfare': entry(emblems.lantern),
+  'hall/check-in': entry(emblems.calendar('签')),
+  'hall/turntable': entry(wheel(116)),
+  'hall/wealth-god': entry(place(ingot(), 0, 0, 0.95) + sparkle(-32, -36, 14) + sparkle(34, -42, 10)),
+  'hall/piggy-bank': entry(emoji('pig-face', 0, 0, 116)),
+  'hall/customer': entry(emblems.talkOfBeans),
+  'hall/free-beans': entry(emblems.beanSack),
+  'hall/newcomer': entry(emblems.firstWeek),
 };

@@ -86,32 +86,13 @@ function medalPlaque(): string {
   );
 }
 
-function marquee(): string {
-  return (
-    rect(0, 3, 300, 34, 17, {
-      fill: linearAlong(
-        [0, 0, 1, 0],
-        ['#120b09', 0, 0],
-        ['#120b09', 0.16, 0.72],
-        ['#120b09', 0.84, 0.72],
-        ['#120b09', 1, 0],
-      ),
-    }) +
-    [3, 36]
-      .map((y) =>
-        rect(0, y, 300, 1.2, 0, {
-          fill: linearAlong(
-            [0, 0, 1, 0],
-            ['#e9b84f', 0, 0],
-            ['#e9b84f', 0.2, 0.8],
-            ['#e9b84f', 0.8, 0.8],
-            ['#e9b84f', 1, 0],
-          ),
-        }),
-      )
-      .join('')
-  );
-}
+const MARQUEE = '#24130d';
+
+const marquee = () => rect(1, 3, 298, 34, 17, { fill: MARQUEE, stroke: '#b98a3a', strokeWidth: 1.4 });
+
+/** Lies over each end of the marquee's text, so that characters fade there. */
+const marqueeEnd = () =>
+  rect(0, 0, 44, 28, 0, { fill: linearAlong([0, 0, 1, 0], [MARQUEE, 0.15], [MARQUEE, 1, 0]) });
 
 function bubble(): string {
   return path(
@@ -189,7 +170,8 @@ export const panels: Drawings = {
   ),
   'panel/prop': drawing(150, 176, propCard()),
   'panel/medal': drawing(160, 160, medalPlaque()),
-  'panel/marquee': bar(300, 40, 90, marquee()),
+  'panel/marquee': bar(300, 40, 30, marquee()),
+  'panel/marquee-end': drawing(44, 28, marqueeEnd()),
   'panel/bubble': drawing(120, 92, bubble(), [46, 30, 30, 40]),
   'panel/shadow': stretchy(
     96,

@@ -1,5 +1,5 @@
 /** The doors to the rooms, the signs of the play modes, and the cards for playing with friends. */
-import { emoji } from './emoji';
+import * as emblems from './emblems';
 import { gold, type Shades } from './metal';
 import { type Drawing, type Drawings, drawing } from './sheet';
 import {
@@ -71,7 +71,7 @@ function door(theme: Shades, emblem: string, extra = ''): string {
         extra +
         rect(10, 168, 270, 60, 0, { fill: '#170a06', opacity: 0.72 }) +
         rect(10, 167, 270, 1.6, 0, { fill: gold, opacity: 0.75 }),
-    ) + lifted(emoji(emblem, 212, 88, 122))
+    ) + lifted(place(emblem, 208, 88, 1.06))
   );
 }
 
@@ -79,28 +79,20 @@ const stars = (...at: [x: number, y: number, r: number][]) =>
   at.map(([x, y, r]) => sparkle(x, y, r, '#fffbe0')).join('');
 
 const doors: Drawings = {
-  'room/1': drawing(290, 236, door({ light: '#c9f29a', middle: '#5fae5a', dark: '#1f5a33' }, 'seedling')),
-  'room/2': drawing(
-    290,
-    236,
-    door({ light: '#a9ecf2', middle: '#2f93ab', dark: '#0f4356' }, 'teacup-without-handle'),
-  ),
-  'room/3': drawing(
-    290,
-    236,
-    door({ light: '#b9c9ff', middle: '#4a66c4', dark: '#1d2a6b' }, 'folding-hand-fan'),
-  ),
+  'room/1': drawing(290, 236, door({ light: '#c9f29a', middle: '#5fae5a', dark: '#1f5a33' }, emblems.bamboo)),
+  'room/2': drawing(290, 236, door({ light: '#a9ecf2', middle: '#2f93ab', dark: '#0f4356' }, emblems.teapot)),
+  'room/3': drawing(290, 236, door({ light: '#b9c9ff', middle: '#4a66c4', dark: '#1d2a6b' }, emblems.fan)),
   'room/4': drawing(
     290,
     236,
-    door({ light: '#e3b8ff', middle: '#8446b8', dark: '#3a1662' }, 'scroll', stars([160, 46, 7])),
+    door({ light: '#e3b8ff', middle: '#8446b8', dark: '#3a1662' }, emblems.scroll('雀'), stars([160, 46, 7])),
   ),
   'room/5': drawing(
     290,
     236,
     door(
       { light: '#ffb98a', middle: '#c8432c', dark: '#5a1013' },
-      'dragon-face',
+      emblems.cauldron,
       stars([154, 40, 8], [270, 60, 6]),
     ),
   ),
@@ -109,7 +101,7 @@ const doors: Drawings = {
     236,
     door(
       { light: '#ffe99a', middle: '#d9901a', dark: '#6d3206' },
-      'crown',
+      emblems.seal,
       stars([150, 50, 9], [268, 36, 8], [270, 130, 6]),
     ),
   ),
@@ -118,7 +110,7 @@ const doors: Drawings = {
     236,
     door(
       { light: '#ffd98a', middle: '#3a2f57', dark: '#120c22' },
-      'phoenix-bird',
+      emblems.pavilion,
       stars([150, 38, 10], [184, 22, 6], [262, 30, 9], [274, 74, 5], [140, 92, 5]),
     ),
   ),
@@ -172,7 +164,7 @@ function way(theme: Shades, emblem: string, name: string): string {
           strokeLinejoin: 'round',
           paintOrder: 'stroke',
         }),
-    ) + lifted(emoji(emblem, 88, 72, 92))
+    ) + lifted(place(emblem, 88, 74, 0.88))
   );
 }
 
@@ -205,9 +197,9 @@ export const rooms: Drawings = {
 
 /** For the hall. */
 export const ways: Drawings = {
-  'way/create': drawing(176, 190, way(blue, 'handshake', '创建房间')),
-  'way/join': drawing(176, 190, way(violet, 'key', '加入房间')),
-  'way/rank': drawing(176, 190, way(amber, 'trophy', '排位赛')),
+  'way/create': drawing(176, 190, way(blue, emblems.laidTable, '创建房间')),
+  'way/join': drawing(176, 190, way(violet, emblems.gate, '加入房间')),
+  'way/rank': drawing(176, 190, way(amber, emblems.cup, '排位赛')),
   /** Behind the quick start. */
   'way/halo': drawing(
     480,
@@ -215,7 +207,7 @@ export const ways: Drawings = {
     rect(34, 34, 412, 124, 56, { fill: '#ffb52e', filter: blur(16) }) +
       rect(40, 42, 400, 112, 50, { fill: '#ffe9a0', filter: blur(8) }),
   ),
-  'way/more': drawing(176, 190, way(jade, 'game-die', '更多玩法')),
+  'way/more': drawing(176, 190, way(jade, emblems.dice, '更多玩法')),
 };
 
 /** They fall through the hall, and fly off under the player's finger. */

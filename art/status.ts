@@ -1,8 +1,9 @@
 /** Small pictures of the panel over the table: what is left in the wall, who plays by themselves, what a seat decides. */
+import * as emblems from './emblems';
 import { emoji } from './emoji';
 import { edged } from './metal';
 import { type Drawings, drawing } from './sheet';
-import { group, linear, path, rect, shadow, word } from './svg';
+import { group, linear, path, place, rect, shadow, word } from './svg';
 
 /** A tile that lies on another, seen from the front. */
 function pile(): string {
@@ -38,7 +39,7 @@ export const status: Drawings = {
   'answer/fan-bei-2': yes('翻倍'),
   'answer/fan-bei-4': more('超级翻倍'),
   'status/double': more('比下胡'),
-  'status/chat': drawing(64, 64, emoji('speech-balloon', 32, 32, 56)),
-  'status/record': drawing(64, 64, emoji('scroll', 32, 32, 56)),
+  'status/chat': drawing(64, 64, place(emblems.talk, 32, 31, 0.56)),
+  'status/record': drawing(64, 64, place(emblems.scroll('账'), 32, 32, 0.54)),
   'status/robot': drawing(72, 72, emoji('robot', 36, 36, 66)),
 };

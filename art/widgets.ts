@@ -1,10 +1,13 @@
 /** Small parts of the interface: bars, marks, badges, glows, masks. */
+
 import { emoji } from './emoji';
 import { edged, gold } from './metal';
+import { PORTRAIT, stranger } from './portraits';
 import { bar, type Drawings, drawing, stretchy } from './sheet';
 import {
   around,
   circle,
+  clip,
   ellipse,
   group,
   linear,
@@ -16,6 +19,7 @@ import {
   shadow,
   word,
 } from './svg';
+import { tileCard } from './tiles';
 import { sparkle } from './treasure';
 
 function track(): string {
@@ -101,6 +105,9 @@ export const videoMark =
     strokeLinejoin: 'round',
   });
 
+/** The tile that turns while the game is busy. */
+const busyTile = (code?: number) => drawing(66, 87, place(tileCard(code), 0, 0, 0.6));
+
 export const widgets: Drawings = {
   'bar/track': bar(96, 30, 20, track()),
   'bar/fill': bar(60, 20, 14, fill('#ffe27a', '#fbab2e', '#ee7a12')),
@@ -180,10 +187,10 @@ export const widgets: Drawings = {
   'avatar/default': drawing(
     128,
     128,
-    circle(64, 64, 64, { fill: linear('#7fd9b4', '#1f8465') }) +
-      circle(64, 64, 52, { fill: '#ffffff', opacity: 0.12 }) +
-      emoji('panda', 64, 67, 92),
+    group(place(stranger, 0, 0, 128 / PORTRAIT), { clipPath: clip(circle(64, 64, 64, {})) }),
   ),
+  'busy/face': busyTile(41),
+  'busy/back': busyTile(),
   'mask/circle': drawing(64, 64, circle(32, 32, 32, { fill: '#ffffff' })),
   'mask/square': stretchy(32, 32, 12, rect(0, 0, 32, 32, 8, { fill: '#ffffff' })),
   white: drawing(8, 8, rect(0, 0, 8, 8, 0, { fill: '#ffffff' })),

@@ -37,7 +37,7 @@ export interface Account {
   state: Record<string, unknown>;
 }
 
-const AVATARS = 76;
+export const AVATARS = 76;
 const KEPT_TOKENS = 8;
 
 /** The players of this server. */
@@ -92,12 +92,14 @@ export class Accounts {
   create(fields: Partial<Account>): Account {
     const { money = 50_000, diamonds = 50, cards = {}, account: changes = {} } = this.#settings;
     const username = fields.username ?? this.#newName();
+    const sex = this.#random.between(1, 2);
     const account: Account = {
       username,
-      nickname: `游客${this.#random.between(1000, 9999)}`,
+      nickname: `游客${this.#random.between(100, 999)}`,
       accountId: ++this.#lastId,
-      sex: this.#random.between(1, 2),
-      headIcon: `/avatars/${this.#random.between(1, AVATARS)}.jpg`,
+      sex,
+      // Odd portraits are men, even ones women.
+      headIcon: `/avatars/${this.#random.between(0, AVATARS / 2 - 1) * 2 + sex}.jpg`,
       money,
       secondMoney: diamonds,
       roundCount: 0,

@@ -32,7 +32,7 @@ export async function startDrawing({ quality, ...options }: DrawingOptions): Pro
     const { width, height } = host.windowSize;
     // The player may have zoomed, or moved the window to another display.
     renderer.resize(width, height, isLow ? 0.75 : Math.min(host.pixelRatio, 2));
-    screen.resize(width, height);
+    screen.resize(width, height, host.notch);
     for (const pass of [backdropPass, interfacePass]) {
       pass.position.set(width / 2, height / 2);
       pass.scale.set(screen.scale);

@@ -16,6 +16,8 @@ export interface Host extends Media, Network, Overlays {
   readonly os: string;
   /** CSS pixels of the window the game fills. */
   readonly windowSize: Size;
+  /** CSS pixels at the left and the right of the window that a notch may cover. */
+  readonly notch?: number;
   readonly screenSize: Size;
   /** Pixels of the display to a CSS pixel. */
   readonly pixelRatio: number;

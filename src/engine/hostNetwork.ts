@@ -4,8 +4,8 @@ export interface Network {
   request(request: HttpRequest): PendingReply;
   /** Throws when the address is none, or is not allowed. */
   openSocket(url: string): Socket;
-  /** Empties the host's own store of downloaded files. */
-  clearDownloads(): void;
+  /** Empties the host's own store of downloaded files. A page has none that it could empty. */
+  clearDownloads?(): void;
 }
 
 export interface HttpRequest {

@@ -12,12 +12,16 @@ class Screen {
   /** CSS pixels. */
   window: Size = { ...designSize };
   scale = 1;
+  /** Design units of the width that no notch covers. */
+  safeWidth = designSize.width;
   readonly #listeners: Array<() => void> = [];
 
-  resize(width: number, height: number): void {
+  resize(width: number, height: number, notch = 0): void {
+    const safeWidth = width - 2 * notch;
     this.window = { width, height };
-    this.scale = Math.min(width / designSize.width, height / designSize.height) || 1;
+    this.scale = Math.min(safeWidth / designSize.width, height / designSize.height) || 1;
     this.visible = { width: width / this.scale, height: height / this.scale };
+    this.safeWidth = safeWidth / this.scale;
     for (const listener of this.#listeners) contain('resize', listener);
   }
 

@@ -14,7 +14,7 @@ export class FixGameButton extends Component {
   }
 
   #fix(): void {
-    host.clearDownloads();
+    host.clearDownloads?.();
     appContext.sdk.showModal('', '请重新进入游戏', () => appContext.sdk.exitProgram(), null, false);
   }
 }

@@ -1,4 +1,4 @@
-import type { Browser, BrowserContext, Frame, Page } from 'playwright-core';
+import type { Browser, BrowserContext, BrowserContextOptions, Frame, Page } from 'playwright-core';
 import { afterAll, inject, onTestFailed, onTestFinished } from 'vitest';
 import { buildFolder } from '../../server/build';
 import { type Front, listen } from '../../server/front';
@@ -25,8 +25,12 @@ async function launch(): Promise<Browser> {
  *     await game.press('快速开始');
  *     await game.reads('您的金豆不足');
  */
-export async function openGame(settings: Settings = {}, prepare?: (game: Game) => unknown): Promise<Game> {
-  const context = await (await launch()).newContext({ viewport: { width: 1334, height: 750 } });
+export async function openGame(
+  settings: Settings = {},
+  prepare?: (game: Game) => unknown,
+  device: BrowserContextOptions = { viewport: { width: 1334, height: 750 } },
+): Promise<Game> {
+  const context = await (await launch()).newContext(device);
   const game = new Game(context, await context.newPage(), settings);
   onTestFinished(() => game.close());
   onTestFailed(() => console.log(game.log.slice(-30).join('\n')));
@@ -108,14 +112,20 @@ export class Game {
       last = place;
       await this.frames(2);
     }
-    await this.page.mouse.click(last.x, last.y);
+    await this.touch(last);
   }
 
   /** For what may go again at any moment. False when it is not there. */
   async pressIfShown(text: string): Promise<boolean> {
     const place = await this.frame.evaluate(findText, text);
-    if (place) await this.page.mouse.click(place.x, place.y);
+    if (place) await this.touch(place);
     return place !== null;
+  }
+
+  /** Pixels from the top left of the stage, which on an upright phone is the top right of the screen. */
+  async touch({ x, y }: { x: number; y: number }): Promise<void> {
+    const { width = 0, height = 0 } = this.page.viewportSize() ?? {};
+    await (height > width ? this.page.touchscreen.tap(width - y, x) : this.page.mouse.click(x, y));
   }
 
   async close(): Promise<void> {

@@ -1,6 +1,7 @@
 import { Component, Label, Node, type Size2D, sizeOf, type Vec3, vec3 } from '../../engine';
 import { ListenerEnum } from '../enums/ListenerEnum';
 import { StringExtension } from '../util/StringExtension';
+import { type UIData, UIEventEnum, UIType } from './UIData';
 
 /**
  * The marquee: texts cross it one after the other.
@@ -20,6 +21,7 @@ export class Broadcast extends Component {
 
   override onEnable(): void {
     appContext.listenerMgr.add(ListenerEnum.BROADCAST, this, this.broadcast);
+    appContext.listenerMgr.add(UIEventEnum.UI_CLOSE, this, this.#endWithPanel);
   }
 
   override onDisable(): void {
@@ -47,6 +49,14 @@ export class Broadcast extends Component {
 
   get contentTrans(): Size2D {
     return sizeOf(this.content);
+  }
+
+  /** What a panel had to say does not follow the player to the next one. */
+  #endWithPanel({ type }: UIData): void {
+    if (type !== UIType.PANEL) return;
+    this.txtList.length = 0;
+    this.curTxt?.destroy();
+    this.curTxt = null;
   }
 
   #next(): void {

@@ -1,5 +1,4 @@
-import { Component, Label, link, type Node, part, Sprite, stopTweens, tween, whiteFrame } from '../../engine';
-import { colours } from './kit/colours';
+import { Component, frame, link, type Node, part, Sprite, stopTweens, tween } from '../../engine';
 
 /** Seconds of a quarter turn. */
 const QUARTER = 0.28;
@@ -30,34 +29,12 @@ class TurningTile extends Component {
   }
 }
 
-const WIDTH = 62;
-const HEIGHT = 84;
-
 /** The sign that the game is busy. */
 export function turningTile(): Node {
   return part(TurningTile, (tile) => (
-    <Sprite frame={whiteFrame} width={WIDTH} height={HEIGHT + 8} radius={11} color={colours.jadeDeep}>
-      <Sprite
-        frame={whiteFrame}
-        y={4}
-        width={WIDTH}
-        height={HEIGHT}
-        radius={11}
-        color={colours.ivory}
-        nodeRef={link(tile, 'face')}
-      >
-        <Label string="中" fontSize={54} bold color={colours.red} />
-      </Sprite>
-      <Sprite
-        frame={whiteFrame}
-        y={4}
-        width={WIDTH}
-        height={HEIGHT}
-        radius={11}
-        color={colours.jade}
-        active={false}
-        nodeRef={link(tile, 'back')}
-      />
-    </Sprite>
+    <node name="TurningTile">
+      <Sprite frame={frame('busy/face')} nodeRef={link(tile, 'face')} />
+      <Sprite frame={frame('busy/back')} active={false} nodeRef={link(tile, 'back')} />
+    </node>
   ));
 }

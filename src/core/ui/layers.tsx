@@ -59,10 +59,9 @@ function mask(uiMgr: UIManager): Node {
   );
 }
 
-/** Small and high enough to lie between the hand and the wall of the player across the table. */
-const STRIP = { width: 500, height: 32 };
-/** The strip fades at its ends; the text keeps clear of them. */
-const TEXT_WIDTH = STRIP.width - 80;
+/** Between the hall's header and its cards. */
+const STRIP = { width: 500, height: 40 };
+const TEXT_WIDTH = STRIP.width - 40;
 
 function marquee(): Node {
   const broadcast = new Broadcast();
@@ -73,13 +72,20 @@ function marquee(): Node {
         frame={frame('panel/marquee')}
         {...STRIP}
         nodeRef={link(broadcast, 'content')}
-        use={[attach(Widget, { top: 66 })]}
+        use={[attach(Widget, { top: 90 })]}
       >
         <ScrollView passThrough width={TEXT_WIDTH} height={STRIP.height}>
           <node width={TEXT_WIDTH} height={STRIP.height}>
             <node x={TEXT_WIDTH / 2} y={-STRIP.height / 2} nodeRef={link(broadcast, 'txtParent')} />
           </node>
         </ScrollView>
+        {[1, -1].map((side) => (
+          <Sprite
+            frame={frame('panel/marquee-end')}
+            x={side * (20 - TEXT_WIDTH / 2)}
+            scale={{ x: side, y: 1 }}
+          />
+        ))}
       </Sprite>
     </node>
   );

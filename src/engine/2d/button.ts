@@ -20,6 +20,10 @@ export class Button extends TouchTarget {
   pressScale = 0.95;
   #added: Array<{ run: Press; owner: unknown }> = [];
 
+  override get meetsFinger(): boolean {
+    return this.interactable;
+  }
+
   addPress(run: Press, owner?: unknown): void {
     this.#added.push({ run, owner });
   }

@@ -16,6 +16,8 @@ const methods = {
 
 /** How far a finger may wander, in design units, before a scrolling window takes its touch. */
 const TAKE_OVER = 10;
+/** CSS pixels. */
+const FINGERTIP = 44;
 
 /**
  * Brings touches to nodes. The topmost node under the finger owns the touch; only when there is none do the
@@ -36,7 +38,7 @@ class Input extends TouchListeners {
     const touch = at(x, y, null);
     this.#touch = touch;
     this.#isTaken = false;
-    const nodes = nodesUnder(touch.point);
+    const nodes = nodesTouchedAt(touch.point);
     const owner = nodes.findIndex((node) => !letsPass(node));
     this.#owner = nodes[owner] ?? null;
     this.#hearers = owner < 0 ? nodes : nodes.slice(0, owner);
@@ -75,7 +77,7 @@ class Input extends TouchListeners {
   }
 
   #finish(phase: 'end' | 'cancel', touch: Touch2D): void {
-    const lifted = (node: Node) => (sizeOf(node).contains(touch.point) ? phase : 'cancel');
+    const lifted = (node: Node) => (isReached(node, touch.point) ? phase : 'cancel');
     const hearers = this.#hearers;
     this.#hearers = [];
     this.#touch = null;
@@ -137,11 +139,36 @@ function deliver(node: Node, phase: TouchPhase, touch: Touch2D): void {
   }
 }
 
+const meetsFinger = (node: Node): boolean => targets(node).some((target) => target.meetsFinger);
+const isHit = (node: Node, point: Vec2): boolean => sizeOf(node).contains(point);
+
+/** Whether the point lies in the node's box, which for a button is at least as large as a fingertip. */
+function isReached(node: Node, point: Vec2): boolean {
+  if (isHit(node, point)) return true;
+  if (!meetsFinger(node)) return false;
+  const size = sizeOf(node);
+  const from = size.toWorld({ x: size.left, y: size.bottom });
+  const to = size.toWorld({ x: size.right, y: size.top });
+  const isWithin = (axis: 'x' | 'y') => {
+    const length = Math.abs(to[axis] - from[axis]);
+    const distance = Math.abs(point[axis] - (from[axis] + to[axis]) / 2);
+    return length > 0 && distance <= Math.max(length, FINGERTIP / screen.scale) / 2;
+  };
+  return isWithin('x') && isWithin('y');
+}
+
+/** A button that is hit keeps its touch; only otherwise does a small one nearby get it. */
+function nodesTouchedAt(point: Vec2): Node[] {
+  const hit = nodesUnder(point);
+  const owner = hit.find((node) => !letsPass(node));
+  return owner && meetsFinger(owner) ? hit : nodesUnder(point, isReached);
+}
+
 /** Touchable nodes under the point, the topmost first. */
-function nodesUnder(point: Vec2): Node[] {
+function nodesUnder(point: Vec2, covers = isHit): Node[] {
   const nodes = new Set<Node>();
   for (const { node } of TouchTarget.live) {
-    if (!nodes.has(node) && sizeOf(node).contains(point) && isInWindow(node, point)) nodes.add(node);
+    if (!nodes.has(node) && covers(node, point) && isInWindow(node, point)) nodes.add(node);
   }
   const order = new Map([...nodes].map((node) => [node, drawingOrder(node)]));
   return [...nodes].sort((a, b) => compare(order.get(b) as number[], order.get(a) as number[]));

@@ -27,6 +27,11 @@ export abstract class TouchTarget extends Component {
   /** Whether what lies below the node can only be touched within its box. */
   readonly clips: boolean = false;
 
+  /** Whether it is also touched a little beside its box, when that is smaller than a fingertip. */
+  get meetsFinger(): boolean {
+    return false;
+  }
+
   onTouchStart?(_touch: Touch2D): void;
   onTouchMove?(_touch: Touch2D): void;
   /** Lifted within the node's box. */

@@ -9,7 +9,8 @@ const live = new Set<Widget>();
 
 /**
  * Keeps a node at a distance from the edges of its parent, or of the screen where the parent has no size.
- * Two opposite sides stretch it.
+ * Two opposite sides stretch it. What holds to one side of the screen keeps out of a notch; what stretches, as a
+ * veil does, reaches below it.
  *
  * `<Button width={80} height={80} use={[attach(Widget, { right: 30, top: 26 })]} />`
  *
@@ -80,7 +81,9 @@ export class Widget extends Deferred {
     if (size && size.width > 0 && size.height > 0) {
       return { top: size.top, bottom: size.bottom, left: size.left, right: size.right };
     }
-    const { width, height } = screen.visible;
+    const { height } = screen.visible;
+    const stretches = this.#holding.includes('left') && this.#holding.includes('right');
+    const width = stretches ? screen.visible.width : screen.safeWidth;
     return { top: height / 2, bottom: -height / 2, left: -width / 2, right: width / 2 };
   }
 }

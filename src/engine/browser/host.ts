@@ -24,7 +24,11 @@ export function installBrowserHost(): void {
     isBrowser: true,
     os: operatingSystem(navigator.userAgent),
     get windowSize() {
-      return { width: window.innerWidth, height: window.innerHeight };
+      // The body is the stage, which the style sheet turns on a phone that is held upright.
+      return { width: document.body.clientWidth, height: document.body.clientHeight };
+    },
+    get notch() {
+      return Number.parseFloat(getComputedStyle(document.body).scrollPaddingLeft) || 0;
     },
     get screenSize() {
       return { width: window.screen.width, height: window.screen.height };

@@ -9,6 +9,8 @@ export async function startBrowser(parent: HTMLElement, options: DrawingOptions 
   const { renderer, resize } = await startDrawing({ autoDensity: true, ...options });
   parent.append(renderer.canvas);
   window.addEventListener('resize', resize);
+  // A phone that has been turned tells the window's size before the page has got its own.
+  new ResizeObserver(resize).observe(parent);
   listenToPointer(renderer.canvas);
   runFrames({ requestFrame: (run) => requestAnimationFrame(run), isHidden: () => document.hidden });
 }

@@ -10,10 +10,6 @@ export const pageNetwork: Network = {
   },
 
   openSocket: (url) => new WebSocket(url) as Socket,
-
-  clearDownloads() {
-    globalThis.caches?.keys().then((names) => names.forEach((name) => void caches.delete(name)));
-  },
 };
 
 async function receive(request: Request): Promise<HttpReply> {

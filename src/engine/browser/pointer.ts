@@ -3,9 +3,10 @@ import { input } from '../2d/input';
 /** The first finger, or the mouse, plays. */
 export function listenToPointer(canvas: HTMLCanvasElement): void {
   canvas.style.touchAction = 'none';
+  // Offsets count along the canvas, however it is turned.
   const fromBottomLeft = (event: MouseEvent): [number, number] => [
-    event.clientX,
-    window.innerHeight - event.clientY,
+    event.offsetX,
+    canvas.clientHeight - event.offsetY,
   ];
   let finger: number | null = null;
   canvas.addEventListener('pointerdown', (event) => {

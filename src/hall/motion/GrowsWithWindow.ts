@@ -5,6 +5,6 @@ export class GrowsWithWindow extends Component {
   most = 1;
 
   override update(): void {
-    this.node.scale = Math.min(this.most, screen.visible.width / designSize.width);
+    this.node.scale = Math.min(this.most, screen.safeWidth / designSize.width);
   }
 }

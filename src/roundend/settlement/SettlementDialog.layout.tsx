@@ -24,6 +24,8 @@ import { SettlementDialog } from './SettlementDialog';
 import { SettlementInputHandler } from './SettlementInputHandler';
 import { tier } from './tier.layout';
 
+/** So dense that nothing of the table's panel shows between the cards. */
+const VEIL = '#1a0e0af7';
 const BUTTONS_Y = -276;
 
 const settlement = (isRanked: boolean) => (dialog: SettlementDialog) => {
@@ -36,7 +38,7 @@ const settlement = (isRanked: boolean) => (dialog: SettlementDialog) => {
   return (
     // The coins stay awake while the table is looked at: they forget the winners when they wake.
     <node name={isRanked ? 'RankSettlementDialog' : 'SettlementDialog'} use={[coins]}>
-      <Shade nodeRef={overTable} />
+      <Shade color={VEIL} nodeRef={overTable} />
       <node name="Content" nodeRef={overTable}>
         {result(coins)}
         {hand(dialog, { y: 114 })}

@@ -7,7 +7,9 @@ import {
   type Layout,
   type Node,
   type Prefab,
+  type Size,
   type Sprite,
+  sizeOf,
 } from '../../engine';
 import type { RoomCmd } from '../../net/messages';
 import { Card2D } from '../../table/cards/Card2D';
@@ -24,6 +26,9 @@ const noWins: readonly number[] = [
   RecordEnum.ZHUI_DA_FA_FEN,
 ];
 
+/** Won tiles are at most so large beside the hand's. */
+const WON_SCALE = 0.85;
+
 /** One seat's hand at the end of the round, and what it was worth. */
 export class SettlementHuCard extends Component {
   // Linked by the prefab.
@@ -33,10 +38,10 @@ export class SettlementHuCard extends Component {
   pengGangLayout!: Layout;
   handParent!: Node;
   handLayout!: Layout;
-  /** Both rows side by side; they shrink when many wins have made the hand long. */
-  tiles: Layout | null = null;
-  /** The room that the tiles have. */
-  width = Number.POSITIVE_INFINITY;
+  /** The won tiles lie apart from the hand, smaller, in as many rows as `wonRoom` holds best. */
+  wonNode!: Node;
+  wonLayout!: Layout;
+  wonRoom: Size = { width: 0, height: 0 };
   ownerLabel: Label | null = null;
   /** What is told of a win; without one, the tiles have its room. */
   winNode: Node | null = null;
@@ -54,9 +59,9 @@ export class SettlementHuCard extends Component {
     if (!seat) return;
     this.#showMelds(seat);
     this.#showHand(seat);
-    this.#fit();
     if (this.winNode) this.winNode.active = seat.isHu;
-    if (this.fanDetailLabel) this.fanDetailLabel.string = seat.isHu ? fanLine(seat.eventRecord.at(-1)) : '';
+    if (this.fanDetailLabel)
+      this.fanDetailLabel.string = seat.isHu ? inLines(fanLine(seat.eventRecord.at(-1))) : '';
     if (this.ownerLabel)
       this.ownerLabel.string = StringExtension.getSubStrString(seat.user?.nickname ?? '', 5);
   }
@@ -74,8 +79,9 @@ export class SettlementHuCard extends Component {
     this.pengGangLayout.refresh();
   }
 
-  #showHand({ handCards, eventRecord, isHu }: SeatDataWrapper): void {
+  #showHand({ handCards, heldCards, eventRecord, isHu }: SeatDataWrapper): void {
     this.handParent.active = handCards.length > 0;
+    this.wonNode.active = handCards.length > heldCards.length;
     if (handCards.length === 0) return;
     const win = isHu ? bestWin(eventRecord) : undefined;
     this.fanSprite.node.active = Boolean(win);
@@ -83,15 +89,29 @@ export class SettlementHuCard extends Component {
     fill(this.curHandCardList, handCards.length, this.handPrefab, this.handParent, Card2D);
     for (const [i, tile] of handCards.entries()) {
       const isWinning = Boolean(win) && i === handCards.length - 1;
-      this.curHandCardList[i].bindData(tile, isWinning);
+      const card = this.curHandCardList[i];
+      card.bindData(tile, isWinning);
+      (i < heldCards.length ? this.handParent : this.wonLayout.node).addChild(card.node);
     }
     this.handLayout.refresh();
+    this.#wrapWonTiles(handCards.length - heldCards.length);
   }
 
-  #fit(): void {
-    if (!this.tiles) return;
-    this.tiles.refresh();
-    this.tiles.node.scale = Math.min(1, this.width / this.tiles.measure().width);
+  #wrapWonTiles(count: number): void {
+    if (count === 0) return;
+    const { wonLayout, wonRoom } = this;
+    const tile = sizeOf(this.curHandCardList[0].node);
+    const scaleWith = (columns: number) =>
+      Math.min(
+        WON_SCALE,
+        wonRoom.width / (columns * tile.width),
+        wonRoom.height / (Math.ceil(count / columns) * tile.height),
+      );
+    const choices = Array.from({ length: count }, (_, i) => count - i);
+    wonLayout.columns = largest(choices, scaleWith) ?? count;
+    const scale = scaleWith(wonLayout.columns);
+    wonLayout.node.scale = scale;
+    sizeOf(this.wonNode).width = wonLayout.measure().width * scale;
   }
 }
 
@@ -110,6 +130,12 @@ function fill<T extends Component>(
     items.push(item);
   }
   for (const [i, item] of items.entries()) item.node.active = i < count;
+}
+
+/** A long sum breaks between its terms, and not inside the name of a pattern. */
+function inLines(sum: string): string {
+  const middle = sum.indexOf(' ', sum.length / 2 - 3);
+  return sum.length > 50 && middle > 0 ? `${sum.slice(0, middle)}\n${sum.slice(middle).trimStart()}` : sum;
 }
 
 /** The first of the best ones. */

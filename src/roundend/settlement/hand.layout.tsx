@@ -10,6 +10,7 @@ import {
   part,
   prefab,
   Sprite,
+  sizeOf,
 } from '../../engine';
 import { Card2D } from '../../table/cards/Card2D';
 import { TileFace } from '../../table/ui/TileFace';
@@ -52,7 +53,7 @@ export function hand(dialog: SettlementDialog, place: NodeProps): Node {
     dialog.huCard = view;
     view.pengGangPrefab = meld;
     view.handPrefab = handTile;
-    view.width = WIDTH - 70;
+    view.wonRoom = { width: 290, height: 104 };
     return (
       <Sprite
         name="Hand"
@@ -63,7 +64,7 @@ export function hand(dialog: SettlementDialog, place: NodeProps): Node {
         use={[attach(RiseIn, { delay: 0.1 })]}
       >
         {owner(view)}
-        <Layout direction="column" spacing={8} y={10}>
+        <Layout direction="column" spacing={8} y={6}>
           {win(view)}
           {tiles(view)}
         </Layout>
@@ -89,12 +90,32 @@ const win = (view: SettlementHuCard): Node => (
       outline={{ color: '#3a1408', width: 4 }}
       ref={link(view, 'fanTitleLabel')}
     />
-    <Label {...type.light} fontSize={23} ref={link(view, 'fanDetailLabel')} />
+    {details(view)}
   </Layout>
 );
 
+/** Takes as much of the row as its text needs, and a second line for many patterns. */
+function details(view: SettlementHuCard): Node {
+  const box = (
+    <node name="Details" anchorX={0}>
+      <Label
+        {...type.light}
+        fontSize={21}
+        lineHeight={26}
+        width={740}
+        fit="wrap"
+        align="left"
+        anchorX={0}
+        ref={link(view, 'fanDetailLabel')}
+      />
+    </node>
+  );
+  sizeOf(box).contents = view.fanDetailLabel;
+  return box;
+}
+
 const tiles = (view: SettlementHuCard): Node => (
-  <Layout name="Tiles" height={TILE.height} spacing={16} ref={link(view, 'tiles')}>
+  <Layout name="Tiles" height={TILE.height + 12} spacing={18}>
     <Layout
       name="Melds"
       height={TILE.height}
@@ -109,5 +130,8 @@ const tiles = (view: SettlementHuCard): Node => (
       ref={link(view, 'handLayout')}
       nodeRef={link(view, 'handParent')}
     />
+    <node name="Won" active={false} nodeRef={link(view, 'wonNode')}>
+      <Layout direction="grid" ref={link(view, 'wonLayout')} />
+    </node>
   </Layout>
 );

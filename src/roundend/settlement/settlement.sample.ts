@@ -99,10 +99,22 @@ export default {
     endRound(
       {
         ...winner,
-        huCardData: [12, 15, 18, 41, 11, 14, 17, 12, 15].map((huCard) => ({ huCard })),
+        huCardData: [12, 15, 18, 41, 11, 14, 17, 12, 15, 11, 18, 41, 17, 19].map((huCard) => ({ huCard })),
         eventRecord: [
           win([PING_HU], 25, 1250),
-          win([QING_YI_SE, MEN_QING, HUN_YI_SE, DUI_DUI_HU], 225, 11_250),
+          win(
+            [
+              QING_YI_SE,
+              MEN_QING,
+              HUN_YI_SE,
+              DUI_DUI_HU,
+              DA_GANG_KAI_HUA,
+              HuTypeEnum.TIAN_HU,
+              HuTypeEnum.QI_DUI,
+            ],
+            225,
+            11_250,
+          ),
         ],
       },
       { cards: others, eventRecord: [loss(85, 56_999)] },

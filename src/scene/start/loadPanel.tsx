@@ -1,6 +1,6 @@
 import { colours } from '../../core/ui/kit/colours';
 import { type } from '../../core/ui/kit/type';
-import { attach, Button, frame, Label, link, type Node, on, part, Sprite, Widget } from '../../engine';
+import { attach, Button, frame, host, Label, link, type Node, on, part, Sprite, Widget } from '../../engine';
 import { AgeAppropriateButton } from '../../login/age/AgeAppropriateButton';
 import { FixGameButton } from '../../login/FixGameButton';
 import { LoadPanel } from '../../login/LoadPanel';
@@ -16,7 +16,7 @@ export function loadPanel(): Node {
       <Sprite name="Reward" frame={frame('mark/sparkle')} y={-40} nodeRef={link(panel, 'rewardNode')} />
       {progressBar(panel)}
       <Label name="Tip" y={-300} {...type.light} {...onWood} ref={link(panel, 'loadingText')} />
-      {repairButton()}
+      {host.clearDownloads && repairButton()}
       {ageButton()}
       <Label
         name="Version"

@@ -116,7 +116,7 @@ export function Dialog({
 }
 
 /** Dims the whole screen and keeps touches from what lies below. */
-export function Shade({ onEnd = null, ...node }: NodeProps & { onEnd?: Handlers }): Node {
+export function Shade({ onEnd = null, ...node }: NodeProps & { onEnd?: Handlers; color?: string }): Node {
   return (
     <Sprite
       name="Shade"

@@ -19,6 +19,10 @@ export class RoomMenu extends Component {
     this.menu.active = !this.menu.active;
   }
 
+  foldIn(): void {
+    this.menu.active = false;
+  }
+
   /** Nobody may leave the others in the middle of a round, unless they have given it up. */
   clickReturnButton(): void {
     appContext.statisticsMgr.addQuibIndividualBehavior('game_panel_click_return_hall');

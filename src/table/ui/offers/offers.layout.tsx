@@ -64,7 +64,8 @@ function win(display: OperateButtonDisplay, withCrit: boolean): Node {
   return (
     <Layout name="Win" height={SIZE} active={false} nodeRef={link(display, 'huNode')}>
       {withCrit && critWin(display)}
-      <node width={SIZE + 12} height={SIZE}>
+      {/* Wide enough for the rays, since it stands at the edge when the player cannot pass. */}
+      <node width={WIN + 24} height={SIZE}>
         <Rays scale={0.36} />
         {claim('Hu', 'hu', on(display, 'clickHu'), link(display, 'hu'), WIN)}
         <Worth

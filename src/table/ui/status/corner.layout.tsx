@@ -12,6 +12,7 @@ import {
   on,
   part,
   Sprite,
+  TouchArea,
 } from '../../../engine';
 import { RoomMenu } from '../menu/RoomMenu';
 import { atEdge } from '../panel/edge';
@@ -21,6 +22,8 @@ import { LeftCardUI } from './LeftCardUI';
 import { TableInfo } from './TableInfo';
 
 const HEIGHT = 62;
+/** Reaches over any screen, from its corner. */
+const EVERYWHERE = { width: 10_000, height: 10_000 };
 
 const stakes = { ...type.light, fontSize: 18, y: -14 };
 
@@ -36,6 +39,31 @@ export const corner = (panel: GamePanel): Node => (
 function menu(panel: GamePanel): Node {
   return part(RoomMenu, (room) => (
     <node name="Menu" width={HEIGHT} height={HEIGHT}>
+      <node name="Unfolded" active={false} nodeRef={link(room, 'menu')}>
+        <TouchArea name="Beside" passThrough {...EVERYWHERE} onStart={on(room, 'foldIn')} />
+        <Sprite
+          name="Entries"
+          frame={frame('panel/glass')}
+          x={-HEIGHT / 2}
+          y={-HEIGHT / 2 - 6}
+          anchorX={0}
+          anchorY={1}
+          use={[attach(Layout, { direction: 'column', spacing: 4, padding: 10 })]}
+        >
+          <Entry name="ReturnButton" text="返回大厅" onPress={on(room, 'clickReturnButton')} />
+          {isViewBuilt(UIEnum.PROPS_DIALOG) && (
+            <Entry
+              name="PropsButton"
+              text="道具中心"
+              onPress={on(room, 'clickPropDialog')}
+              // It only shows where there is such a centre.
+              nodeRef={(node) => {
+                if (panel.tingHintUI) panel.tingHintUI.propsNode = node;
+              }}
+            />
+          )}
+        </Sprite>
+      </node>
       <PictureButton
         name="MenuButton"
         picture="button/menu"
@@ -43,30 +71,6 @@ function menu(panel: GamePanel): Node {
         height={HEIGHT}
         onPress={on(room, 'clickMenu')}
       />
-      <Sprite
-        name="Entries"
-        frame={frame('panel/glass')}
-        x={-HEIGHT / 2}
-        y={-HEIGHT / 2 - 6}
-        anchorX={0}
-        anchorY={1}
-        active={false}
-        nodeRef={link(room, 'menu')}
-        use={[attach(Layout, { direction: 'column', spacing: 4, padding: 10 })]}
-      >
-        <Entry name="ReturnButton" text="返回大厅" onPress={on(room, 'clickReturnButton')} />
-        {isViewBuilt(UIEnum.PROPS_DIALOG) && (
-          <Entry
-            name="PropsButton"
-            text="道具中心"
-            onPress={on(room, 'clickPropDialog')}
-            // It only shows where there is such a centre.
-            nodeRef={(node) => {
-              if (panel.tingHintUI) panel.tingHintUI.propsNode = node;
-            }}
-          />
-        )}
-      </Sprite>
     </node>
   ));
 }
