@@ -53,7 +53,7 @@ export function hand(dialog: SettlementDialog, place: NodeProps): Node {
     dialog.huCard = view;
     view.pengGangPrefab = meld;
     view.handPrefab = handTile;
-    view.wonRoom = { width: 290, height: 104 };
+    view.wonRoom = { width: 290, height: 92 };
     return (
       <Sprite
         name="Hand"
