@@ -1,10 +1,9 @@
 /** The cloths of the table, and what stands in its middle. Each is the texture of a model. */
 import { type Drawings, drawing } from './sheet';
-import { blur, circle, ellipse, group, linear, path, place, radial, rect, shadow, word } from './svg';
+import { blur, circle, group, linear, path, place, radial, rect, shadow, word } from './svg';
 
 /** The packing tool repeats the outermost pixels, which brings every texture to a power of two. */
 const size = 1020;
-const half = size / 2;
 
 const line = (d: string, stroke: string, strokeWidth: number, opacity = 1) =>
   path(d, { fill: 'none', stroke, strokeWidth, opacity, strokeLinecap: 'round', strokeLinejoin: 'round' });
@@ -37,7 +36,7 @@ function clouds(colour: string): string {
       drawn += place(line(cloud, colour, 4.5), x, row * 136 + 40, 0.92);
     }
   }
-  return group(drawn, { opacity: 0.16 });
+  return group(drawn, { opacity: 0.1 });
 }
 
 /** The middle of a square border with notched corners, `at` from the edge. */
@@ -66,15 +65,13 @@ function cloth(
     rect(0, 0, size, size, 0, { fill: radial([0.5, 0.5, 0.72], [light, 0], [middle, 0.55], [dark, 1]) }) +
     pattern +
     fibres +
-    line(notched(42, 46), gold, 4, 0.75) +
-    line(notched(56, 46), gold, 1.8, 0.6) +
-    circle(half, half, 112, { fill: 'none', stroke: gold, strokeWidth: 3, opacity: 0.55 }) +
-    circle(half, half, 121, { fill: 'none', stroke: gold, strokeWidth: 1.4, opacity: 0.45 })
+    line(notched(26, 40), gold, 3, 0.7) +
+    line(notched(35, 40), gold, 1.4, 0.55)
   );
 }
 
 const cloths = {
-  4101: cloth({ light: '#2a8a6c', middle: '#1c6b54', dark: '#0f4a3c', gold: '#d9b566' }, clouds('#9fe3c4')),
+  4101: cloth({ light: '#177c8c', middle: '#0f5f74', dark: '#083c52', gold: '#d9b566' }, clouds('#9fdfe3')),
   4102: cloth({ light: '#6d55a3', middle: '#4c3a80', dark: '#2c2056', gold: '#e0c07a' }, clouds('#d8c8ff')),
   4103: cloth({ light: '#b0392f', middle: '#8c2522', dark: '#561213', gold: '#e8bf6a' }, roofs('#ffc9a0')),
 };
@@ -83,54 +80,13 @@ export const clothSheets: Record<string, Drawings> = Object.fromEntries(
   Object.entries(cloths).map(([code, svg]) => [`cloth-${code}`, { cloth: drawing(size, size, svg) }]),
 );
 
-// --- the floor of the tea house below the table ------------------------------------------------------------
-
-function floor(): string {
-  const plank = size / 12;
-  let drawn = rect(0, 0, size, size, 0, { fill: '#3a2114' });
-  for (let row = 0; row < 12; row++) {
-    const y = row * plank;
-    for (let piece = 0; piece < 4; piece++) {
-      const x = ((row * 0.37 + piece * 0.31) % 1.24) * size - size * 0.12;
-      const shade = ['#4a2b1a', '#432616', '#52311e', '#3d2214'][(row * 3 + piece) % 4];
-      drawn += rect(x, y, size * 0.31 - 2, plank - 2.5, 1, { fill: linear(shade, '#341c10') });
-      for (const vein of [0.25, 0.45, 0.7]) {
-        const at = y + plank * vein;
-        const bow = 5 * Math.sin(row * 2 + piece + vein * 9);
-        drawn += line(
-          `M${x + 8} ${at} q${size * 0.07} ${bow} ${size * 0.14} 0 t${size * 0.14} 0`,
-          '#23110a',
-          1.4,
-          0.45,
-        );
-      }
-    }
-  }
-  const lantern = (x: number, y: number, r: number, opacity: number) =>
-    ellipse(x, y, r, r * 0.8, {
-      fill: radial([0.5, 0.5, 0.5], ['#ffb765', 0, 0.75], ['#ff9a3c', 1, 0]),
-      opacity,
-    });
-  return (
-    drawn +
-    rect(0, 0, size, size, 0, {
-      fill: radial([0.5, 0.5, 0.62], ['#0b0503', 0, 0.86], ['#0b0503', 0.45, 0.6], ['#080302', 1, 0.93]),
-    }) +
-    lantern(235, 470, 190, 0.42) +
-    lantern(785, 470, 190, 0.42) +
-    lantern(510, 230, 230, 0.2)
-  );
-}
-
-export const floorSheet: Drawings = { floor: drawing(size, size, floor()) };
-
 // --- the compass: 508 units square, once dark and once with all its lights on ------------------------------
 
 const compassSize = 508;
 const winds = ['东', '南', '西', '北'];
 
 /** A field between the glass in the middle and the edge, for the wind that faces the player. */
-const field = 'M-112 122 L112 122 L178 200 Q182 214 168 214 H-168 Q-182 214 -178 200Z';
+const field = 'M-114 122 L114 122 L200 208 Q196 226 172 226 H-172 Q-196 226 -200 208Z';
 
 function fields(draw: (wind: string) => string): string {
   return place(
@@ -143,15 +99,15 @@ function fields(draw: (wind: string) => string): string {
 function darkCompass(): string {
   return (
     rect(0, 0, compassSize, compassSize, 0, { fill: radial([0.5, 0.5, 0.75], '#3a2018', '#190b08') }) +
-    rect(16, 16, 476, 476, 78, {
+    rect(14, 14, 480, 480, 86, {
       fill: 'none',
       stroke: linear('#ffe7a3', '#a86a17', '#e9b84f'),
-      strokeWidth: 7,
+      strokeWidth: 10,
     }) +
     fields(
       (wind) =>
         path(field, { fill: linear('#2a1510', '#3b2018'), stroke: '#8a5a24', strokeWidth: 2.5 }) +
-        word(wind, 0, 169, 76, 'brush', { fill: '#b88a46' }),
+        word(wind, 0, 174, 104, 'brush', { fill: '#d2a45c', stroke: '#d2a45c', strokeWidth: 2 }),
     ) +
     rect(138, 138, 232, 232, 46, { fill: linear('#a86a17', '#ffe7a3', '#a86a17') }) +
     rect(145, 145, 218, 218, 40, { fill: radial([0.5, 0.4, 0.7], '#241a18', '#060404') })
@@ -162,8 +118,8 @@ function litCompass(): string {
   return fields(
     (wind) =>
       path(field, { fill: '#ff9a1f', filter: blur(9), opacity: 0.9 }) +
-      path(field, { fill: linear('#ffd36a', '#ff8a1c'), stroke: '#fff0b8', strokeWidth: 3 }) +
-      word(wind, 0, 169, 80, 'brush', { fill: '#5c1408', stroke: '#5c1408', strokeWidth: 2 }),
+      path(field, { fill: linear('#fff0a8', '#ffb42e'), stroke: '#fff0b8', strokeWidth: 3 }) +
+      word(wind, 0, 174, 104, 'brush', { fill: '#5c1408', stroke: '#5c1408', strokeWidth: 4 }),
   );
 }
 

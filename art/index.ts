@@ -1,7 +1,7 @@
 /** Which drawings go into which sheet. A sheet is loaded as a whole: keep together what is needed together. */
 import { buttons } from './buttons';
 import { calls, rareCalls } from './calls';
-import { clothSheets, floorSheet, furnitureSheet } from './cloths';
+import { clothSheets, furnitureSheet } from './cloths';
 import { avatarFrames, decorations } from './decorations';
 import { numberFonts } from './digits';
 import { hall, title } from './hall';
@@ -19,6 +19,7 @@ import { social } from './social';
 import { status } from './status';
 import { swap } from './swap';
 import { table } from './table';
+import { floorSheet, rimSheet } from './tableRoom';
 import { tileCard, tileCodes, tileHeight, tileWidth } from './tiles';
 import { tiles3d } from './tiles3d';
 import { treasure } from './treasure';
@@ -62,6 +63,7 @@ export const sheets: Record<string, Sheet> = {
   shop: { scale: 1.4, quality: 86, drawings: shop },
   frames: { scale: 1.4, quality: 86, drawings: avatarFrames },
   decorations: { scale: 1.6, quality: 86, drawings: decorations },
+  rim: { scale: 1, quality: 86, drawings: rimSheet },
   floor: { scale: 1, quality: 82, drawings: floorSheet },
   furniture: { scale: 1, quality: 92, drawings: furnitureSheet },
   ...Object.fromEntries(

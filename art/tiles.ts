@@ -18,13 +18,13 @@ const flowers = [42, 43, 44, 51, 52, 53, 61, 62, 63, 64, 65, 66, 67, 68];
 
 export const tileCodes = [...characters, ...dots, ...bamboo, 41, ...flowers];
 
-const ink = '#17304f';
-const red = '#cc2418';
+const ink = '#10233f';
+const red = '#cc1a10';
 const redDark = '#8e1410';
-const green = '#11814a';
-const greenDark = '#08603a';
-const blue = '#1c5aa6';
-const blueDark = '#103f7c';
+const green = '#0b7a3c';
+const greenDark = '#04522a';
+const blue = '#164fa0';
+const blueDark = '#0b3270';
 
 /** Paint that lies in a groove: its lower edge catches the light. */
 function carved(drawing: string, light: string): string {
@@ -46,7 +46,7 @@ function brush(text: string, x: number, y: number, size: number, colour: string,
 
 function characterTile(value: number): string {
   const number = '一二三四五六七八九'[value - 1];
-  return brush(number, 55, value === 1 ? 38 : 36, 76, ink, 3) + brush('万', 55, 106, 80, red, 3);
+  return brush(number, 55, value === 1 ? 38 : 36, 76, ink, 4.2) + brush('万', 55, 105, 76, red, 3.8);
 }
 
 // --- dots ---------------------------------------------------------------------------------------------------
@@ -63,8 +63,8 @@ function dot(x: number, y: number, r: number, paint: Paint): string {
   return place(
     circle(0, 1.3, r, { fill: '#ffffff', opacity: 0.9 }) +
       circle(0, 0, r, { fill: linear(dark, colour) }) +
-      circle(0, 0, r * 0.66, { fill: 'none', stroke: '#fdf6e3', strokeWidth: r * 0.15 }) +
-      circle(0, 0, r * 0.24, { fill: '#fdf6e3' }),
+      circle(0, 0, r * 0.66, { fill: 'none', stroke: '#fdf6e3', strokeWidth: r * 0.1 }) +
+      circle(0, 0, r * 0.17, { fill: '#fdf6e3' }),
     x,
     y,
   );
@@ -111,15 +111,16 @@ function dotTile(value: number): string {
 function cane(x: number, y: number, length: number, width: number, paint: Paint, degrees = 0): string {
   const [colour, dark] = paints[paint];
   const half = length / 2;
-  const joint = (at: number) => rect(-width / 2, at - 2.8, width, 5.6, 2.8, { fill: dark });
-  const body = (fill: string) => rect(-width / 2 + 1.6, -half + 1, width - 3.2, length - 2, 4, { fill });
+  const joint = (at: number) => rect(-width / 2, at - 3.4, width, 6.8, 3.4, { fill: dark });
+  const body = (fill: string) => rect(-width / 2 + 1.2, -half + 1, width - 2.4, length - 2, 4, { fill });
+  // Solid paint with no more than a sheen: from the far side of the table each cane is one clear bar.
   return place(
     `<g transform="translate(0 1.3)" opacity="0.9">${body('#ffffff')}</g>` +
       body(linearAlong([0, 0, 1, 0], dark, [colour, 0.45], dark)) +
-      rect(-width * 0.12, -half + 5, width * 0.24, length - 10, 1.5, { fill: '#f4fbe6', opacity: 0.9 }) +
-      joint(-half + 2.4) +
+      rect(-width * 0.16, -half + 6, width * 0.14, length - 12, 1.5, { fill: '#f4fbe6', opacity: 0.5 }) +
+      joint(-half + 3) +
       joint(0) +
-      joint(half - 2.4),
+      joint(half - 3),
     x,
     y,
     1,
@@ -168,14 +169,14 @@ function peacock(): string {
 type Cane = [x: number, y: number, paint?: Paint, degrees?: number];
 
 const caneSpots: Record<number, [length: number, width: number, canes: Cane[]]> = {
-  2: [58, 21, [[55, 39], [55, 105]]], // biome-ignore format: a table reads best one tile a line
-  3: [58, 21, [[55, 39, 'red'], [33, 105], [77, 105]]], // biome-ignore format: as above
-  4: [58, 21, [[33, 39], [77, 39, 'blue'], [33, 105, 'blue'], [77, 105]]], // biome-ignore format: as above
-  5: [58, 18, [[24, 39], [86, 39], [55, 72, 'red'], [24, 105], [86, 105]]], // biome-ignore format: as above
-  6: [58, 18, [[24, 39], [55, 39], [86, 39], [24, 105, 'blue'], [55, 105, 'blue'], [86, 105, 'blue']]], // biome-ignore format: as above
-  7: [38, 17, [[55, 25, 'red'], [24, 71], [55, 71], [86, 71], [24, 117], [55, 117], [86, 117]]], // biome-ignore format: as above
-  8: [54, 15.5, [[17, 39], [92, 39], [43, 38, 'green', 32], [67, 38, 'green', -32], [18, 105, 'blue'], [92, 105, 'blue'], [43, 106, 'blue', -32], [67, 106, 'blue', 32]]], // biome-ignore format: as above
-  9: [38, 17, [[24, 25], [55, 25, 'red'], [86, 25, 'blue'], [24, 72], [55, 72, 'red'], [86, 72, 'blue'], [24, 119], [55, 119, 'red'], [86, 119, 'blue']]], // biome-ignore format: as above
+  2: [56, 25, [[55, 39], [55, 105]]], // biome-ignore format: a table reads best one tile a line
+  3: [56, 25, [[55, 39, 'red'], [33, 105], [77, 105]]], // biome-ignore format: as above
+  4: [56, 25, [[33, 39], [77, 39, 'blue'], [33, 105, 'blue'], [77, 105]]], // biome-ignore format: as above
+  5: [56, 21, [[24, 39], [86, 39], [55, 72, 'red'], [24, 105], [86, 105]]], // biome-ignore format: as above
+  6: [56, 21, [[24, 39], [55, 39], [86, 39], [24, 105, 'blue'], [55, 105, 'blue'], [86, 105, 'blue']]], // biome-ignore format: as above
+  7: [36, 21, [[55, 25, 'red'], [24, 71], [55, 71], [86, 71], [24, 117], [55, 117], [86, 117]]], // biome-ignore format: as above
+  8: [54, 17, [[17, 39], [92, 39], [43, 38, 'green', 32], [67, 38, 'green', -32], [18, 105, 'blue'], [92, 105, 'blue'], [43, 106, 'blue', -32], [67, 106, 'blue', 32]]], // biome-ignore format: as above
+  9: [36, 21, [[24, 25], [55, 25, 'red'], [86, 25, 'blue'], [24, 72], [55, 72, 'red'], [86, 72, 'blue'], [24, 119], [55, 119, 'red'], [86, 119, 'blue']]], // biome-ignore format: as above
 };
 
 function bambooTile(value: number): string {

@@ -1,37 +1,44 @@
 /** The texture of the modelled tiles: every face, and the colours of the body, in one picture. */
 import { atlasSize, backCell, cellCorner, face, faceCodes, pitch } from '../src/table/models/tile-atlas';
 import { type Drawings, drawing } from './sheet';
-import { blur, clip, ellipse, group, linear, place, rect } from './svg';
-import { jadeBack, tileMarks } from './tiles';
+import { linear, path, place, radial, rect } from './svg';
+import { tileMarks } from './tiles';
 
 /** The packing tool repeats the outermost pixel of each side, which makes the texture whole. */
 const edge = 1;
 
 const ivory = '#fdf8ea';
 
-/** Polished stone: clouds of light and dark in the green. */
+const sheen = path('M8 22 Q8 8 22 8 H88 Q102 8 102 22 V30 Q50 34 8 62Z', {
+  fill: linear(['#ffffff', 0, 0.24], ['#ffffff', 1, 0.03]),
+});
+
+/** Polished stone: lit from within, with the lamp's sheen on it. */
 function jade(): string {
-  const [light, dark] = jadeBack;
-  const cloud = (x: number, y: number, rx: number, ry: number, fill: string, opacity: number) =>
-    ellipse(x, y, rx, ry, { fill, opacity });
-  const stone =
-    rect(0, 0, pitch.x, pitch.y, 0, { fill: linear('#2fae80', '#1d9069') }) +
-    group(
-      cloud(34, 40, 42, 18, light, 0.5) +
-        cloud(98, 84, 38, 22, light, 0.35) +
-        cloud(40, 128, 46, 16, light, 0.4) +
-        cloud(92, 26, 34, 12, dark, 0.35) +
-        cloud(26, 86, 30, 14, dark, 0.4) +
-        cloud(96, 142, 40, 14, dark, 0.35),
-      { filter: blur(9) },
-    );
-  return group(stone, { clipPath: clip(rect(0, 0, pitch.x, pitch.y, 0, {})) });
+  const [left, top] = [(pitch.x - face.width) / 2, (pitch.y - face.height) / 2];
+  const stone = radial([0.4, 0.35, 0.75], '#5ad694', ['#31b572', 0.6], '#1f9a5e');
+  return (
+    rect(0, 0, pitch.x, pitch.y, 0, { fill: '#27a868' }) +
+    place(rect(2, 2, face.width - 4, face.height - 4, 14, { fill: stone }) + sheen, left, top)
+  );
+}
+
+/** Polished ivory: a sheen across the upper part, and warmer towards the edges, which parts a tile from the next. */
+function polished(marks: string): string {
+  const { width, height } = face;
+  const [left, top] = [(width - pitch.x) / 2, (height - pitch.y) / 2];
+  return (
+    rect(left, top, pitch.x, pitch.y, 0, { fill: '#e9dfc6' }) +
+    rect(2, 2, width - 4, height - 4, 14, { fill: linear('#ffffff', [ivory, 0.4], '#eee2c4') }) +
+    place(marks, width * 0.035, height * 0.035, 0.93) +
+    sheen
+  );
 }
 
 function atlas(): string {
   const cells = faceCodes.map((code, cell) => {
     const [x, y] = cellCorner(cell);
-    return place(tileMarks(code), x, y);
+    return place(polished(tileMarks(code)), x, y);
   });
   const [x, y] = cellCorner(backCell);
   const back = place(jade(), x - (pitch.x - face.width) / 2, y - (pitch.y - face.height) / 2);

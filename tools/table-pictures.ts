@@ -26,7 +26,9 @@ try {
   for (const code of [4101, 4102, 4103]) {
     await page.goto(`${server.resolvedUrls?.local[0]}?view=table-empty-${code}`);
     await page.waitForFunction(() => globalThis.gallery?.isShown);
-    await page.waitForTimeout(8000);
+    // The textures arrive while the first frames are drawn.
+    await page.waitForFunction('engine.director.frame > 4');
+    await page.waitForLoadState('networkidle');
     const image = await loadImage(await page.screenshot());
     const canvas = createCanvas(size.width * scale, size.height * scale);
     const context = canvas.getContext('2d');

@@ -22,7 +22,7 @@ export const mineCardPrefab = prefab(MineHandCard, (card) => (
     <Node3D name="Body" nodeRef={(body) => card.cards.push(body)}>
       <Mesh
         name="Model"
-        eulerAngles={{ x: 104 }}
+        eulerAngles={{ x: 111 }}
         mesh={blank}
         material={normalTile}
         ref={link(card, 'cardRender')}

@@ -1,5 +1,6 @@
 import { BufferAttribute, BufferGeometry } from 'three';
-import type { Node, NodeProps } from '../../engine';
+import { fonts } from '../../core/ui/kit/type';
+import { color, type Node, type NodeProps } from '../../engine';
 import { type Form, Material, Mesh, Texture } from '../../engine/3d';
 import { furniture, furnitureUv } from './furniture';
 import { flat, roundEdge, slab } from './slab';
@@ -7,7 +8,7 @@ import { surface } from './table';
 
 type MeshProps = NodeProps & { ref?: (mesh: Mesh) => void };
 
-const half = 6;
+const half = 7.6;
 const top = surface + 1.1;
 
 /** Where a point of the compass lies in the drawing that starts at `left`. */
@@ -19,7 +20,7 @@ const body: Form = {
   geometry: slab({
     width: half * 2,
     depth: half * 2,
-    radius: 2.4,
+    radius: 3,
     steps: 8,
     rings: [{ y: surface, inset: 0, slope: 0 }, ...roundEdge(top - 0.4, 0.4, 0, 90, 3)],
     top: true,
@@ -36,13 +37,13 @@ export function CompassBody(props: MeshProps): Node {
 
 /** The lit field of a wind: it covers the dark one on the body. */
 function lightForm(wind: number): Form {
-  const turn = (wind * Math.PI) / 2;
+  const [cos, sin] = [Math.cos((wind * Math.PI) / 2), Math.sin((wind * Math.PI) / 2)];
   const corners = [
-    [-2.55, 2.55],
-    [2.55, 2.55],
-    [5.6, 5.6],
-    [-5.6, 5.6],
-  ].map(([x, z]) => [x * Math.cos(turn) + z * Math.sin(turn), z * Math.cos(turn) - x * Math.sin(turn)]);
+    [-0.43, 0.43],
+    [0.43, 0.43],
+    [0.94, 0.94],
+    [-0.94, 0.94],
+  ].map(([x, z]) => [half * (x * cos + z * sin), half * (z * cos - x * sin)]);
   const geometry = new BufferGeometry();
   const set = (name: string, size: number, values: number[]) =>
     geometry.setAttribute(name, new BufferAttribute(new Float32Array(values), size));
@@ -59,52 +60,33 @@ function lightForm(wind: number): Form {
 
 const lights = [0, 1, 2, 3].map(lightForm);
 
-/** All four lights share it; the alpha of its main colour makes them blink. */
-const lightMaterial = new Material({
-  unlit: true,
-  transparent: true,
-  decal: true,
-  order: 1,
-  mainTexture: furniture,
-});
+const shining = { unlit: true, transparent: true, decal: true, mainTexture: furniture };
+/** A lit field never goes dark, so that the compass always names somebody. */
+const steady = new Material({ ...shining, order: 1, mainColor: color('#e09a58') });
+/** All four lights share it; the alpha of its main colour makes them pulse. */
+const pulsing = new Material({ ...shining, order: 2 });
 
 /** The light of a wind, to be switched on and off: 0 East, 1 South, 2 West, 3 North. */
 export function CompassLight({ wind, ...props }: MeshProps & { wind: number }): Node {
-  return <Mesh mesh={lights[wind]} material={lightMaterial} castShadow={false} {...props} />;
+  return (
+    <Mesh mesh={lights[wind]} material={pulsing} castShadow={false} {...props}>
+      <Mesh mesh={lights[wind]} material={steady} castShadow={false} />
+    </Mesh>
+  );
 }
 
-const digits: Form = { name: 'countdown', geometry: flat(6.2, 6).translate(0, top + 0.04, 0) };
+const digits: Form = { name: 'countdown', geometry: flat(6.6, 7.4).translate(0, top + 0.04, 0) };
 
-/** Which of a digit's seven bars shine: top, upper left, upper right, middle, lower left, lower right, bottom. */
-const bars = ['1110111', '0010010', '1011101', '1011011', '0111010', '1101011', '1101111', '1010010', '1111111', '1111011']; // biome-ignore format: a table
-const barPlaces = [
-  [8, 0, 1],
-  [0, 8, 0],
-  [40, 8, 0],
-  [8, 40, 1],
-  [0, 48, 0],
-  [40, 48, 0],
-  [8, 80, 1],
-];
+/** From here on the seconds are red. */
+const HURRY = 5;
 
 function drawNumber(context: CanvasRenderingContext2D, value: number): void {
-  const text = String(value);
-  context.lineCap = 'round';
-  context.lineWidth = 11;
-  context.shadowColor = '#ff5a1c';
-  context.transform(1, 0, -0.08, 1, 8, 0);
-  [...text].forEach((digit, i) => {
-    const left = 64 + (i - text.length / 2) * 58 + 9;
-    barPlaces.forEach(([x, y, lies], bar) => {
-      const isOn = bars[Number(digit)][bar] === '1';
-      context.strokeStyle = isOn ? '#ffc56e' : '#1d100d';
-      context.shadowBlur = isOn ? 12 : 0;
-      context.beginPath();
-      context.moveTo(left + x, y + 24);
-      context.lineTo(left + x + (lies ? 24 : 0), y + 24 + (lies ? 0 : 24));
-      context.stroke();
-    });
-  });
+  context.font = `bold 104px ${fonts.title}`;
+  context.textAlign = 'center';
+  context.shadowColor = value > HURRY ? '#ff9a2a' : '#ff2a10';
+  context.shadowBlur = 10;
+  context.fillStyle = value > HURRY ? '#ffe9b0' : '#ff7a5c';
+  context.fillText(String(value), 64, 103, 112);
 }
 
 /** Entry n − 1 shows the number n. */

@@ -1,6 +1,7 @@
-import { CylinderGeometry, SphereGeometry } from 'three';
+import { CylinderGeometry, LatheGeometry, SphereGeometry, Vector2 } from 'three';
 import { Animation, attach, type Clip, color, type Node, type NodeProps } from '../../engine';
-import { type Form, Material, Mesh, Node3D } from '../../engine/3d';
+import { type Form, Material, Mesh, Node3D, Texture } from '../../engine/3d';
+import { DISCARD_SCALE } from '../tiles/seats';
 import { type Limb, type Point, softBody } from './soft-body';
 
 // A right hand as its owner sees it: fingers point to −z, the thumb lies at −x. The wrist is the origin.
@@ -24,7 +25,7 @@ const palm: Form = {
   name: 'palm',
   geometry: softBody(
     [
-      { from: [0, 0, 4], to: [0, 0, 0], fromRadius: 1.7, toRadius: 1.55 },
+      { from: [0, 0, 2], to: [0, 0, 0], fromRadius: 1.7, toRadius: 1.55 },
       ...fingers.map(({ at: [x, y, z], size }) => ({
         from: [x * 0.45, -0.1, -1] as Point,
         to: [x, y, z] as Point,
@@ -59,47 +60,59 @@ const thumbForm: Form = {
 
 const nailForm: Form = { name: 'nail', geometry: new SphereGeometry(1, 10, 8).scale(0.4, 0.14, 0.52) };
 
-/** A wide silk sleeve with folds, from the wrist backwards. */
+/** A short silk sleeve that widens from the cuff to the elbow. */
 function makeSleeve(): Form {
-  const length = 96;
-  const geometry = new CylinderGeometry(1, 1, length, 24, 44, true).rotateX(Math.PI / 2);
+  const length = 13;
+  const geometry = new CylinderGeometry(1, 1, length, 28, 12, true).rotateX(Math.PI / 2);
   const points = geometry.attributes.position;
   for (let i = 0; i < points.count; i++) {
     const along = points.getZ(i) + length / 2;
     const angle = Math.atan2(points.getY(i), points.getX(i));
-    const fold = 0.05 * Math.sin(angle * 4 + along * 0.35) + 0.05 * Math.sin(along * 0.8 + angle * 2);
-    const radius =
-      (2.3 + 2 * (1 - Math.exp(-along / 12))) * (1 + fold * Math.min(along / 8, 1) * Math.exp(-along / 60));
-    points.setXYZ(i, Math.cos(angle) * radius * 1.08, Math.sin(angle) * radius * 0.86, 1.6 + along);
+    const fold = 0.06 * Math.sin(angle * 5 + along * 0.4) + 0.04 * Math.sin(along * 1.1 + angle * 2);
+    const radius = (2.4 + 1.3 * (1 - Math.exp(-along / 6))) * (1 + fold * Math.min(along / 4, 1));
+    points.setXYZ(i, Math.cos(angle) * radius * 1.08, Math.sin(angle) * radius * 0.86, 3.4 + along);
   }
   geometry.computeVertexNormals();
   return { name: 'sleeve', geometry };
 }
 
 const sleeveForm = makeSleeve();
+/** Turned back over the sleeve's end. */
 const cuffForm: Form = {
   name: 'cuff',
-  geometry: new CylinderGeometry(2.62, 2.5, 2.2, 28, 1, true)
+  geometry: new LatheGeometry(
+    [[1.4, 1.9], [2.3, 1.3], [2.6, 1.6], [2.8, 3.5], [2.6, 3.9], [0, 3.9]].map(([r, z]) => new Vector2(r, z)), // biome-ignore format: an outline
+    28,
+  )
     .rotateX(Math.PI / 2)
-    .scale(1.08, 0.9, 1)
-    .translate(0, 0, 1.9),
+    .scale(1.08, 0.9, 1),
 };
+
+/** From the cuff to the elbow: a golden braid, then silk that fades out. */
+function drawSilk(context: CanvasRenderingContext2D, colour: string): void {
+  const fading = context.createLinearGradient(0, 0, 0, 64);
+  fading.addColorStop(0.3, colour);
+  fading.addColorStop(0.97, `${colour}00`);
+  context.fillStyle = fading;
+  context.fillRect(0, 0, 4, 64);
+  context.fillStyle = '#e9bd5c';
+  context.fillRect(0, 5, 4, 3);
+  context.fillRect(0, 10, 4, 1);
+}
 
 const skin = new Material({ roughness: 0.6, mainColor: color('#e9b893') });
 const cuff = new Material({ roughness: 0.7, doubleSided: true, mainColor: color('#f3e6c8') });
-const silk = new Material({ roughness: 0.5, doubleSided: true });
 
 /** The sleeves of the four seats: own, right, opposite, left. */
-export const sleeves = ['#1f6f6a', '#8c2f3a', '#3d4a86', '#a8742a'].map((colour) => {
-  const material = silk.copy();
-  material.mainColor = color(colour);
-  return material;
+export const sleeves = ['#b5342a', '#8a3f86', '#3f55a8', '#b9822c'].map((colour) => {
+  const mainTexture = new Texture('silk', { width: 4, height: 64, draw: (it) => drawSilk(it, colour) });
+  return new Material({ roughness: 0.45, transparent: true, order: 2, mainTexture });
 });
 
 /** The middle of what thumb and fingers hold, from the wrist. */
 const grip: Point = [-1.75, -3.5, -9.1];
-/** The forearm comes in from the owner's right. */
-const reach = 56;
+/** The forearm comes from its owner, a little from the right. Degrees. */
+const reach = 24;
 
 /** From 0 to 1 while `time` runs from `from` to `to`, slow at both ends. */
 function ease(time: number, from: number, to: number): number {
@@ -117,8 +130,10 @@ function poseThrow(time: number, node: Node): void {
   arm.active = time < seconds;
   const away = 1 - ease(time, 0, 0.62) + ease(time, 1, seconds);
   const lifted = 1 - ease(time, 0.5, touchdown) + ease(time, touchdown, 1.15);
-  arm.position = { x: 28 * away, y: 0.15 + 3 * lifted + 10 * away, z: 64 * away };
-  arm.eulerAngles = { x: 10 * lifted - 8 * away };
+  arm.position = { x: 4 * away, y: 0.15 + 3 * lifted + 2 * away, z: 17 * away };
+  arm.eulerAngles = { x: 6 * lifted };
+  // It has no body to come from: it appears over its owner's tiles, and vanishes there.
+  arm.scale = Math.max(ease(time, -0.1, 0.16) - ease(time, seconds - 0.14, seconds), 0.01);
   const open = ease(time, touchdown - 0.02, touchdown + 0.12);
   for (const { name, pitch, yaw } of fingers) {
     const finger = arm.find(`wrist/${name}`);
@@ -176,7 +191,7 @@ export function Hand(props: HandProps): Node {
       use={[player]}
     >
       <Node3D name="arm" active={false}>
-        <Node3D name="finger" nodeRef={finger} />
+        <Node3D name="finger" scale={DISCARD_SCALE} nodeRef={finger} />
         <Node3D name="wrist" position={wrist} eulerAngles={{ y: reach }}>
           <Mesh name="palm" mesh={palm} material={skin} />
           {fingers.map((joint) => (
@@ -208,7 +223,7 @@ export function Hand(props: HandProps): Node {
               scale={1.15}
             />
           </Mesh>
-          <Mesh name="sleeve" mesh={sleeveForm} material={sleeve} />
+          <Mesh name="sleeve" mesh={sleeveForm} material={sleeve} castShadow={false} />
           <Mesh name="cuff" mesh={cuffForm} material={cuff} />
           <Node3D name="bracelet mount" z={-0.4} nodeRef={bracelet} />
           <Node3D name="glove mount" nodeRef={glove} />

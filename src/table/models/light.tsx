@@ -56,7 +56,7 @@ function lamp(colour: string, candela: number, angle: number): SpotLight {
  * otherwise look for other shaders twice a frame.
  */
 export function Evening(): Node {
-  const table = lamp('#ffe0b4', 31000, 0.6);
+  const table = lamp('#fff2dc', 27500, 0.86);
   const { shadow } = table;
   shadow.mapSize.set(2048, 2048);
   shadow.radius = 3;
@@ -64,17 +64,17 @@ export function Evening(): Node {
   shadow.normalBias = 0.04;
   shadow.camera.near = 40;
   shadow.camera.far = 160;
-  const hand = lamp('#fff6ea', 15000, 0.8);
+  const hand = lamp('#fff6ea', 19000, 0.9);
   hand.shadow.intensity = 0;
   scene.environment = mirrored;
   scene.environmentIntensity = 0.35;
   return (
     <Node3D name="light">
-      <ThreeObject object={table} position={{ x: -30, y: 92, z: 22 }} />
-      <ThreeObject object={new HemisphereLight('#ffeed8', '#4a3a30', 0.55)} y={1} />
+      <ThreeObject object={table} position={{ x: -22, y: 92, z: 30 }} />
+      <ThreeObject object={new HemisphereLight('#fff6ea', '#6a6258', 0.8)} y={1} />
       <Node3D layer="MineHandCard">
-        <ThreeObject object={hand} position={{ x: -20, y: 50, z: 70 }} />
-        <ThreeObject object={new HemisphereLight('#fffaf2', '#e8dcc9', 1.95)} y={1} />
+        <ThreeObject object={hand} position={{ x: -22, y: 26, z: 82 }} />
+        <ThreeObject object={new HemisphereLight('#e6e0d4', '#f4e8d4', 1.15)} y={1} />
       </Node3D>
     </Node3D>
   );

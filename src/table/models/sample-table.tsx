@@ -1,5 +1,9 @@
 import { type Node, screen } from '../../engine';
 import { type Camera, Mesh, Node3D } from '../../engine/3d';
+import { meldPlace } from '../tiles/melds/melds';
+import { pondPlace } from '../tiles/ponds/ponds';
+import { sides } from '../tiles/seats';
+import { WALL_SCALE } from '../tiles/wall/wall';
 import { loadTablePictures, TablePicture, TableShadows } from './backdrop';
 import { OwnHandCamera, TableCamera } from './cameras';
 import { CompassBody, CompassLight, CountdownDigits } from './compass';
@@ -7,9 +11,6 @@ import { Hand, sleeves, throwClip } from './hand';
 import { Evening } from './light';
 import { TableBody } from './table';
 import { normalTile, tileForm } from './tile';
-
-/** The four seats, each with its turn about the table's middle: own, right, opposite, left. */
-const seats = [0, 90, 180, 270];
 
 const suits = [11, 12, 13, 14, 15, 16, 17, 18, 19].flatMap((code) => [code, code + 10, code + 20]);
 const draw = (seat: number, i: number) => suits[(seat * 11 + i * 7) % suits.length];
@@ -40,7 +41,7 @@ const list = <T,>(count: number, make: (i: number) => T) => Array.from({ length:
 /** Fourteen stacks of two, face down. */
 function Wall({ left }: { left: number }): Node {
   return (
-    <Node3D name="wall" position={{ z: 23 }}>
+    <Node3D name="wall" position={{ z: 23 }} scale={WALL_SCALE}>
       {list(28, (i) => i).map((i) =>
         i < 28 - left ? null : (
           <Tile x={18.2 - 2.8 * Math.floor(i / 2)} y={i % 2 === 0 ? 1.8 : 0} turn={[180, 180, 0]} />
@@ -52,7 +53,7 @@ function Wall({ left }: { left: number }): Node {
 
 function Pond({ seat, count }: { seat: number; count: number }): Node {
   return (
-    <Node3D name="pond" position={{ x: -12.6, z: 12.6 }}>
+    <Node3D name="pond" {...pondPlace}>
       {list(count, (i) => (
         <Tile code={draw(seat, i)} x={2.8 * (i % 9) + 1.4} z={3.6 * Math.floor(i / 9) + 1.8} />
       ))}
@@ -60,11 +61,11 @@ function Pond({ seat, count }: { seat: number; count: number }): Node {
   );
 }
 
-function Melds({ codes }: { codes: number[] }): Node {
+function Melds({ seat, codes }: { seat: number; codes: number[] }): Node {
   return (
-    <Node3D name="melds" position={{ x: -12.8, z: 27.5 }}>
+    <Node3D name="melds" {...meldPlace(sides[seat])}>
       {codes.map((code, i) => (
-        <Node3D x={8.5 * i}>
+        <Node3D x={8.5 * i} scale={0.85}>
           {[-2.8, 0, 2.8].map((x) => (
             <Tile code={code} x={x} />
           ))}
@@ -77,7 +78,7 @@ function Melds({ codes }: { codes: number[] }): Node {
 
 function Flowers({ codes }: { codes: number[] }): Node {
   return (
-    <Node3D name="flowers" position={{ x: -18.2, z: 31.3 }}>
+    <Node3D name="flowers" position={{ x: -18, z: 28.4 }}>
       {codes.map((code, i) => (
         <Tile code={code} x={2.8 * i} />
       ))}
@@ -100,9 +101,9 @@ function HiddenHand({ count }: { count: number }): Node {
 function OwnHand({ codes }: { codes: number[] }): Node {
   const slots = [...list(13, (i) => i).map((i) => 14.5 - 2.75 * (12 - i)), 18.5];
   return (
-    <Node3D name="own hand" layer="MineHandCard" position={{ y: -7.6, z: -3 }} scale={0.85}>
+    <Node3D name="own hand" layer="MineHandCard" position={{ y: -7.9, z: -3 }} scale={0.85}>
       {codes.map((code, i) => (
-        <Tile code={code} x={slots[i + 14 - codes.length]} y={i === 4 ? 1 : 0} turn={[104, 0, 0]} />
+        <Tile code={code} x={slots[i + 14 - codes.length]} y={i === 4 ? 1 : 0} turn={[111, 0, 0]} />
       ))}
     </Node3D>
   );
@@ -111,7 +112,11 @@ function OwnHand({ codes }: { codes: number[] }): Node {
 /** A hand that has just put down a discard. */
 function Throw({ seat, index }: { seat: number; index: number }): Node {
   const held: Node[] = [];
-  const place = { x: -12.6 + 2.8 * (index % 9) + 1.4, z: 12.6 + 3.6 * Math.floor(index / 9) + 1.8 };
+  const { position, scale } = pondPlace;
+  const place = {
+    x: position.x + scale * (2.8 * (index % 9) + 1.4),
+    z: position.z + scale * (3.6 * Math.floor(index / 9) + 1.8),
+  };
   const hand = <Hand sleeve={sleeves[seat]} position={place} finger={(node) => held.push(node)} />;
   held[0].addChild(<Tile code={draw(seat, index)} />);
   throwClip(() => {}).pose?.(0.85, hand);
@@ -125,11 +130,11 @@ function Round(): Node {
       <CompassBody />
       <CompassLight wind={0} />
       <CountdownDigits />
-      {seats.map((turn, seat) => (
+      {sides.map(({ turn }, seat) => (
         <Node3D eulerAngles={{ y: turn }}>
           <Wall left={[28, 20, 0, 11][seat]} />
           <Pond seat={seat} count={[14, 12, 17, 9][seat]} />
-          <Melds codes={[[15], [24, 33], [12], []][seat]} />
+          <Melds seat={seat} codes={[[15], [24, 33], [12], []][seat]} />
           <Flowers codes={[[61, 53], [65, 67, 62], [51], [52, 66, 68, 64]][seat]} />
           {seat === 1 && <Throw seat={seat} index={12} />}
           {seat > 0 && <HiddenHand count={[10, 7, 10, 13][seat]} />}

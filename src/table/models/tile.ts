@@ -7,18 +7,18 @@ import { atlasSize, backCell, cellCorner, face, faceCodes } from './tile-atlas';
 /** Lying face up, its upper edge towards −z, its middle at the origin. */
 export const tileSize = { width: 2.75, thickness: 1.65, length: 3.6 };
 
-const bevel = 0.22;
+const bevel = 0.26;
 const halfThickness = tileSize.thickness / 2;
 /** Where the jade back ends and the ivory front begins. */
-const seam = -halfThickness + 0.62;
+const seam = -halfThickness + 0.74;
 
 const rings: Ring[] = [
-  ...roundEdge(-halfThickness + bevel, bevel, -90, 0, 1),
+  ...roundEdge(-halfThickness + bevel, bevel, -90, 0, 2),
   { y: seam, inset: 0, slope: 0 },
   { y: seam, inset: 0, slope: 0, starts: true },
-  ...roundEdge(halfThickness - bevel, bevel, 0, 90, 1),
+  ...roundEdge(halfThickness - bevel, bevel, 0, 90, 2),
 ];
-const firstIvoryRing = 3;
+const firstIvoryRing = 4;
 
 function makeBody() {
   const [faceX, faceY] = cellCorner(0);
@@ -26,7 +26,7 @@ function makeBody() {
   const geometry = slab({
     width: tileSize.width,
     depth: tileSize.length,
-    radius: 0.34,
+    radius: 0.4,
     steps: 4,
     rings,
     top: true,
@@ -64,7 +64,7 @@ export function tileForm(code: number): Form | undefined {
 export const tileTexture = new Texture('4201', tilePicture);
 
 /** Every ordinary tile wears it: another texture here changes them all. */
-export const normalTile = new Material({ roughness: 0.32, mainTexture: tileTexture });
+export const normalTile = new Material({ roughness: 0.24, mainTexture: tileTexture });
 
 /** A tile of the kind that the player has raised. */
 export const chosenTile = normalTile.copy();

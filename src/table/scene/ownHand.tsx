@@ -23,7 +23,7 @@ export function ownHand(table: GameContext, fit: IpadCameraAdaptation): Node {
             touches.cam = camera;
           }}
         />
-        <Node3D name="Tiles" position={{ y: -7.6, z: -6 }} scale={0.85} nodeRef={link(hand, 'container')} />
+        <Node3D name="Tiles" position={{ y: -7.9, z: -6 }} scale={0.85} nodeRef={link(hand, 'container')} />
         {/* Dragged tiles hang here. */}
         <Node3D name="Touches" use={[touches]} />
       </Node3D>

@@ -10,19 +10,22 @@ export interface Side {
   turn: number;
   /** The way from the table's middle to the owner. */
   outwards: { x: number; z: number };
-  /** How much farther out hand and melds lie than on the other sides. */
-  shift: number;
+  /** How far out flowers and won tiles lie. Opposite the player the wall hides what is right behind it. */
+  lane: number;
 }
 
-/** Opposite the player the wall hides what lies right behind it. */
-const HIDDEN = 2.4;
+/** How far out the hands stand. */
+export const HAND_DISTANCE = 35;
+
+/** Discards are what a player reads most, from the farthest away: they are larger than the other tiles. */
+export const DISCARD_SCALE = 1.2;
 
 /** In the order of their directions. */
 export const sides: readonly Side[] = [
-  { name: 'bottom', turn: 0, outwards: { x: 0, z: 1 }, shift: 0 },
-  { name: 'right', turn: 90, outwards: { x: 1, z: 0 }, shift: 0 },
-  { name: 'top', turn: 180, outwards: { x: 0, z: -1 }, shift: HIDDEN },
-  { name: 'left', turn: 270, outwards: { x: -1, z: 0 }, shift: 0 },
+  { name: 'bottom', turn: 0, outwards: { x: 0, z: 1 }, lane: 27.4 },
+  { name: 'right', turn: 90, outwards: { x: 1, z: 0 }, lane: 28 },
+  { name: 'top', turn: 180, outwards: { x: 0, z: -1 }, lane: 28.6 },
+  { name: 'left', turn: 270, outwards: { x: -1, z: 0 }, lane: 28 },
 ];
 
 /** The middle of what lies so far from the table's middle, in front of the side's owner. */

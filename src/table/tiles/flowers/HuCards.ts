@@ -10,8 +10,8 @@ import type { SeatDataWrapper } from '../../data/SeatDataWrapper';
 import { tileSize } from '../../models/tile';
 import { addView, showEach } from '../showEach';
 
-/** One layer of a pile: so many tiles, so far apart. */
-export const LAYER = { columns: 3, rows: 2, x: 2.8, z: 3.65 } as const;
+/** One layer of a pile is a row: so many tiles, so far apart. */
+export const LAYER = { columns: 5, pitch: 2.8 } as const;
 /** How far a tile that has just won comes down. */
 const DROP = 7;
 
@@ -61,14 +61,12 @@ export class HuCards extends Component {
   }
 }
 
-/** Around the middle of the tray: row by row, then layer upon layer. */
+/** Around the middle of the tray, layer upon layer. */
 function placeOf(index: number): Vec3 {
-  const { columns, rows, x, z } = LAYER;
-  const row = Math.floor(index / columns);
+  const { columns, pitch } = LAYER;
   return vec3(
-    x * ((index % columns) - (columns - 1) / 2),
-    tileSize.thickness * Math.floor(row / rows),
-    z * ((row % rows) - (rows - 1) / 2),
+    pitch * ((index % columns) - (columns - 1) / 2),
+    tileSize.thickness * Math.floor(index / columns),
   );
 }
 

@@ -8,6 +8,8 @@ import type { SeatDataWrapper } from '../../data/SeatDataWrapper';
 import { addView, showEach } from '../showEach';
 
 const PITCH = 2.8;
+/** So many flowers have room before the won tiles begin; more of them get smaller. */
+const ROOM = 9;
 
 /** A round that has ended waits for no replacement. */
 export const isOver = (): boolean =>
@@ -30,6 +32,7 @@ export class HuaCards extends Component {
 
   refresh(flowers: readonly number[]): void {
     this.keepCurCount = flowers.length;
+    this.node.scale = ROOM / Math.max(flowers.length, ROOM);
     showEach(
       this.cardList,
       flowers,

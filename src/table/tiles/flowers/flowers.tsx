@@ -11,12 +11,11 @@ import { HuaGangList } from './HuaGangList';
 import { HuCardList } from './HuCardList';
 import { wonPile } from './wonPile';
 
-const DISTANCE = 30.5;
-const END = 18.2;
-/** In the corner, clear of wall, melds and hands. */
-const PILE = { x: 22.2, z: 29.4 };
+/** Along the lane: the first flower, and the middle of the won tiles. */
+const FLOWERS_X = -18;
+const PILE_X = 16;
 
-/** Right before each hand: the flowers from its left end on, and beyond its right end the tiles that it has won on. */
+/** Between wall and hand: the flowers from the owner's left on, and at the right the tiles that the hand has won on. */
 export function flowers(logic: GameLogic): Node {
   const flowerRows = new HuaCardList();
   const wonRows = new HuCardList();
@@ -26,11 +25,11 @@ export function flowers(logic: GameLogic): Node {
   logic.huCardList = wonRows;
   return (
     <Node3D name="Flowers" use={[flowerRows, kongRows, wonRows]}>
-      {sides.map(({ name, turn, shift }) => (
+      {sides.map(({ name, turn, lane }) => (
         <Node3D name={name} eulerAngles={{ y: turn }}>
-          <HuaCards x={-END} z={DISTANCE + shift} mjPrefab={cardPrefab} ref={link(flowerRows, name)} />
-          <HuaGangList z={DISTANCE + shift} cardPrefab={meldPrefab} ref={link(kongRows, name)} />
-          {wonPile(PILE, link(wonRows, name))}
+          <HuaCards x={FLOWERS_X} z={lane} mjPrefab={cardPrefab} ref={link(flowerRows, name)} />
+          <HuaGangList z={lane} cardPrefab={meldPrefab} ref={link(kongRows, name)} />
+          {wonPile({ x: PILE_X, z: lane }, link(wonRows, name))}
         </Node3D>
       ))}
     </Node3D>

@@ -1,45 +1,24 @@
-import { color, type Node, type NodeProps } from '../../../engine';
-import { type Form, Material, Mesh, Node3D } from '../../../engine/3d';
+import type { Node, NodeProps } from '../../../engine';
 import { cardPrefab } from '../../cards/tilePrefabs';
-import { roundEdge, slab } from '../../models/slab';
 import { surface } from '../../models/table';
+import { tileSize } from '../../models/tile';
+import { trayOf } from '../../models/tray';
 import { HuCards, LAYER } from './HuCards';
 
-const THICKNESS = 0.3;
-/** Of the lacquer around the tiles, and of the gold around the lacquer. */
-const MARGIN = 0.45;
-const RIM = 0.25;
+const HEIGHT = 0.3;
 
-const board: Form = {
-  name: 'tray',
-  geometry: slab({
-    width: LAYER.columns * LAYER.x + 2 * MARGIN,
-    depth: LAYER.rows * LAYER.z + 2 * MARGIN,
-    radius: 0.9,
-    rings: [{ y: -THICKNESS, inset: 0, slope: 0 }, ...roundEdge(-0.1, 0.1, 0, 90, 1)],
-    top: true,
-  }),
-};
-const rimScale = {
-  x: 1 + (2 * RIM) / (LAYER.columns * LAYER.x),
-  y: 1,
-  z: 1 + (2 * RIM) / (LAYER.rows * LAYER.z),
-};
-
-const lacquer = new Material({ roughness: 0.35, mainColor: color('#9c1f1a') });
-const gold = lacquer.copy();
-gold.mainColor = color('#f0bf55');
+const RedTray = trayOf({
+  width: LAYER.columns * LAYER.pitch + 0.7,
+  depth: tileSize.length + 0.7,
+  height: HEIGHT,
+  colour: '#a3201a',
+});
 
 /** A seat's won tiles on a tray of red lacquer, which sets them apart from flowers, melds and discards. */
 export function wonPile(place: NodeProps, take: (pile: HuCards) => void): Node {
-  const tray = (
-    <Node3D name="Tray" y={surface} active={false}>
-      <Mesh mesh={board} material={gold} y={-0.06} scale={rimScale} castShadow={false} />
-      <Mesh mesh={board} material={lacquer} castShadow={false} />
-    </Node3D>
-  );
+  const tray = <RedTray y={surface} active={false} />;
   return (
-    <HuCards name="Won" {...place} y={THICKNESS} mjPrefab={cardPrefab} tray={tray} ref={take}>
+    <HuCards name="Won" {...place} y={HEIGHT} mjPrefab={cardPrefab} tray={tray} ref={take}>
       {tray}
     </HuCards>
   );

@@ -2,13 +2,12 @@ import { attach, link, type Node } from '../../../engine';
 import { Node3D } from '../../../engine/3d';
 import { cardPrefab } from '../../cards/tilePrefabs';
 import type { GameLogic } from '../../GameLogic';
-import { before, sides } from '../seats';
+import { HandTray } from '../../models/tray';
+import { before, HAND_DISTANCE, sides } from '../seats';
 import { DaoPaiAnim } from './DaoPaiAnim';
 import { FaPaiAnimation } from './FaPaiAnimation';
 import { OtherHandCardList } from './OtherHandCardList';
 import { OtherHandCards } from './OtherHandCards';
-
-const DISTANCE = 35;
 
 /** The hands that stand on the table, how they are dealt and how they are pushed down. */
 export function hands(logic: GameLogic): Node {
@@ -16,7 +15,7 @@ export function hands(logic: GameLogic): Node {
   const rows = sides.map((side) => (
     <OtherHandCards
       name={side.name}
-      position={before(side, DISTANCE + side.shift)}
+      position={before(side, HAND_DISTANCE)}
       eulerAngles={{ y: side.turn }}
       cardPrefab={cardPrefab}
       ref={link(list, side.name)}
@@ -32,6 +31,11 @@ export function hands(logic: GameLogic): Node {
   return (
     <Node3D name="Hands" use={[list, attach(FaPaiAnimation, { bottom, right, top, left }), pushDown]}>
       {rows}
+      {sides.slice(1).map(({ turn }) => (
+        <Node3D eulerAngles={{ y: turn }}>
+          <HandTray x={-1.4} z={HAND_DISTANCE} />
+        </Node3D>
+      ))}
     </Node3D>
   );
 }

@@ -2,10 +2,13 @@ import { link, type Node } from '../../../engine';
 import { Node3D } from '../../../engine/3d';
 import { cardPrefab } from '../../cards/tilePrefabs';
 import type { GameLogic } from '../../GameLogic';
-import { sides } from '../seats';
+import { DISCARD_SCALE, sides } from '../seats';
 import { lastCardMark } from './lastCardMark';
 import { PlayedCardList } from './PlayedCardList';
 import { PlayedCards } from './PlayedCards';
+
+/** The four ponds chase each other around the compass, and so fill all the room inside the wall. */
+export const pondPlace = { position: { x: -9.5, y: 0.1, z: 10.5 }, scale: DISCARD_SCALE };
 
 /** The discards around the compass, and the mark over the last one. */
 export function ponds(logic: GameLogic): Node {
@@ -15,7 +18,7 @@ export function ponds(logic: GameLogic): Node {
     <Node3D name="Ponds" use={[list]}>
       {sides.map(({ name, turn }) => (
         <Node3D name={name} eulerAngles={{ y: turn }}>
-          <PlayedCards position={{ x: -12.6, z: 12.6 }} mjPrefab={cardPrefab} ref={link(list, name)} />
+          <PlayedCards {...pondPlace} mjPrefab={cardPrefab} ref={link(list, name)} />
         </Node3D>
       ))}
       {lastCardMark()}

@@ -7,11 +7,13 @@ import { MoPaiCards } from './MoPaiCards';
 import { MoPaiStartAnimation } from './MoPaiStartAnimation';
 
 const DISTANCE = 23;
+/** Nothing is to be read on the wall: it is small and low, and hides no discard behind it. */
+export const WALL_SCALE = 0.86;
 
 /** The wall around the discards. */
 export function wall(logic: GameLogic): Node {
   const [bottom, right, top, left] = sides.map((side) => (
-    <Node3D name={side.name} position={before(side, DISTANCE)} eulerAngles={{ y: side.turn }} />
+    <Node3D name={side.name} position={before(side, DISTANCE)} eulerAngles={{ y: side.turn }} scale={WALL_SCALE} />
   ));
   const cards = attach(MoPaiCards, {
     bottomCardParents: bottom,
@@ -22,7 +24,7 @@ export function wall(logic: GameLogic): Node {
   });
   logic.moPaiCards = cards;
   return (
-    <Node3D name="Wall" use={[cards, attach(MoPaiStartAnimation, { bottom, right, top, left })]}>
+    <Node3D name="Wall" y={-0.18} use={[cards, attach(MoPaiStartAnimation, { bottom, right, top, left })]}>
       {[bottom, right, top, left]}
     </Node3D>
   );

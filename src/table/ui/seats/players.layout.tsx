@@ -38,7 +38,7 @@ export const places = (): Place[] => [
     mark: { x: 110, y: 24 },
   },
   { dir: DirectionEnum.RIGHT, node: { y: 150, use: atEdge({ right: 8 }) }, plate: below, mark: { x: -110 } },
-  { dir: DirectionEnum.TOP, node: { x: 268, y: 322 }, plate: { x: 106 }, mark: { y: -90 } },
+  { dir: DirectionEnum.TOP, node: { x: 330, y: 322 }, plate: { x: 106 }, mark: { y: -90 } },
   { dir: DirectionEnum.LEFT, node: { y: 150, use: atEdge({ left: 8 }) }, plate: below, mark: { x: 110 } },
 ];
 
