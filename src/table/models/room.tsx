@@ -4,7 +4,7 @@ import { color, type Node, type NodeProps } from '../../engine';
 import { type Form, Material, Mesh, Node3D, Texture } from '../../engine/3d';
 import floorPicture from '../../generated/art/floor.webp?url';
 
-const FLOOR_Y = -40;
+const FLOOR_Y = -37;
 const STAND_Y = -12;
 
 /** The picture shows the right half of the floor; the left one mirrors it. */
@@ -103,7 +103,7 @@ const Cup = (props: NodeProps): Node => (
 
 /** Things stand on its mat of straw. */
 const Stand = ({ x, children }: { x: number; children: Node[] }): Node => (
-  <Node3D position={{ x, y: STAND_Y, z: -40 }}>
+  <Node3D position={{ x, y: STAND_Y, z: -33 }} scale={0.88}>
     <Thing mesh={stand} material={wood} />
     <Thing mesh={disc} material={straw} y={0.05} scale={8.4} />
     <Thing mesh={disc} material={wood} y={0.1} scale={7.7} />
@@ -117,12 +117,12 @@ export function TeaRoom(): Node {
   return (
     <Node3D name="room">
       <Thing mesh={floor} material={boards} />
-      <Stand x={-66}>
+      <Stand x={-64}>
         <Thing mesh={teapot} material={celadon} x={-1.5} z={-1.5} />
         <Cup x={5.5} z={1.5} />
         <Cup x={2} z={5.5} />
       </Stand>
-      <Stand x={66}>
+      <Stand x={64}>
         <Thing mesh={lantern} material={paper} />
         <Cup x={-5} z={4.5} />
       </Stand>

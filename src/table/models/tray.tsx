@@ -6,7 +6,7 @@ import { surface } from './table';
 /** Of the gold around the lacquer. */
 const RIM = 0.22;
 
-const gold = new Material({ roughness: 0.6, mainColor: color('#e8b752') });
+const gold = new Material({ roughness: 0.9, mainColor: color('#e8b752') });
 
 interface TrayLook {
   width: number;
@@ -32,4 +32,4 @@ export function trayOf({ width, depth, height, colour }: TrayLook): (props: Node
 }
 
 /** Under the hand and the melds of another player: tiles on it are never taken for the wall. */
-export const HandTray = trayOf({ width: 48, depth: 5.6, height: 0.14, colour: '#4a2114' });
+export const HandTray = trayOf({ width: 48, depth: 5.6, height: 0.14, colour: '#3c160c' });

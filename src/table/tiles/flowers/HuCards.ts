@@ -21,7 +21,7 @@ export class HuCards extends Component {
 
   // Linked by the scene.
   mjPrefab!: Prefab<Card>;
-  /** Comes with the first win. */
+  /** One piece for each place of a layer: it grows with the wins. */
   tray!: Node;
 
   readonly cardList: Card[] = [];
@@ -35,7 +35,9 @@ export class HuCards extends Component {
 
   refresh(wins: readonly RoomCmd.HuCardData[] = []): void {
     this.keepCurCount = wins.length;
-    this.tray.active = wins.length > 0;
+    this.tray.children.forEach((piece, i) => {
+      piece.active = i < wins.length;
+    });
     showEach(
       this.cardList,
       wins,
@@ -62,7 +64,7 @@ export class HuCards extends Component {
 }
 
 /** Around the middle of the tray, layer upon layer. */
-function placeOf(index: number): Vec3 {
+export function placeOf(index: number): Vec3 {
   const { columns, pitch } = LAYER;
   return vec3(
     pitch * ((index % columns) - (columns - 1) / 2),

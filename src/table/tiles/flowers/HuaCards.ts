@@ -9,7 +9,7 @@ import { addView, showEach } from '../showEach';
 
 const PITCH = 2.8;
 /** So many flowers have room before the won tiles begin; more of them get smaller. */
-const ROOM = 9;
+const ROOM = 8;
 
 /** A round that has ended waits for no replacement. */
 export const isOver = (): boolean =>

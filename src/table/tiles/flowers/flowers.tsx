@@ -12,8 +12,8 @@ import { HuCardList } from './HuCardList';
 import { wonPile } from './wonPile';
 
 /** Along the lane: the first flower, and the middle of the won tiles. */
-const FLOWERS_X = -18;
-const PILE_X = 16;
+const FLOWERS_X = -15;
+const PILE_X = 14;
 
 /** Between wall and hand: the flowers from the owner's left on, and at the right the tiles that the hand has won on. */
 export function flowers(logic: GameLogic): Node {

@@ -13,7 +13,12 @@ export const WALL_SCALE = 0.86;
 /** The wall around the discards. */
 export function wall(logic: GameLogic): Node {
   const [bottom, right, top, left] = sides.map((side) => (
-    <Node3D name={side.name} position={before(side, DISTANCE)} eulerAngles={{ y: side.turn }} scale={WALL_SCALE} />
+    <Node3D
+      name={side.name}
+      position={before(side, DISTANCE)}
+      eulerAngles={{ y: side.turn }}
+      scale={WALL_SCALE}
+    />
   ));
   const cards = attach(MoPaiCards, {
     bottomCardParents: bottom,
