@@ -159,6 +159,12 @@ function tab(on: boolean): string {
         rect(8, 6, 104, 18, 9, { fill: linear(['#ffffff', 0, 0.14], ['#ffffff', 1, 0]) });
 }
 
+/** For pictures that bring their own mark or word. */
+export const buttonOf = (look: 'main' | 'second' | 'grey', width: number): string =>
+  button(width, 92, 32, { main: orange, second: green, grey }[look]);
+
+export const roundButtonWith = (size: number, mark: string): string => round(size, lacquerWood, mark);
+
 export const buttons: Drawings = {
   'button/main': stretchy(140, 92, 42, button(140, 92, 32, orange)),
   'button/second': stretchy(140, 92, 42, button(140, 92, 32, green)),

@@ -6,6 +6,11 @@ import { avatarFrames, decorations } from './decorations';
 import { numberFonts } from './digits';
 import { hall, title } from './hall';
 import { entries, props } from './icons';
+import { festive, newcomerWeek, welcomeGift } from './newcomer';
+import { piggyBank } from './piggyBank';
+import { turntable } from './turntable';
+import { shrine } from './wealthGod';
+import { welfare, welfareHub } from './welfare';
 import { panels } from './panels';
 import { rankDrawings } from './ranks';
 import { revive } from './revive';
@@ -59,6 +64,13 @@ export const sheets: Record<string, Sheet> = {
   ranks: { scale: 1.4, quality: 86, drawings: rankDrawings },
   social: { scale: 1.5, quality: 86, drawings: social },
   rewards: { scale: 1.4, quality: 86, drawings: rewards },
+  welfare: { scale: 1.5, quality: 86, drawings: { ...welfare, ...newcomerWeek } },
+  'welfare-hub': { scale: 1.5, quality: 86, drawings: welfareHub },
+  turntable: { scale: 1.4, quality: 86, drawings: turntable },
+  'wealth-god': { scale: 1.4, quality: 86, drawings: shrine },
+  'piggy-bank': { scale: 1.5, quality: 86, drawings: piggyBank },
+  'welcome-gift': { scale: 1.4, quality: 84, drawings: welcomeGift },
+  festive: { scale: 1.5, quality: 88, drawings: festive },
   revive: { scale: 1.4, quality: 88, drawings: revive },
   shop: { scale: 1.4, quality: 86, drawings: shop },
   frames: { scale: 1.4, quality: 86, drawings: avatarFrames },

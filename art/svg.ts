@@ -134,6 +134,16 @@ export function place(drawing: string, x: number, y: number, scale = 1, degrees 
   return `<g transform="translate(${x} ${y}) rotate(${degrees}) scale(${scale})">${drawing}</g>`;
 }
 
+/** A drawing together with its mirror image on the other side of x = 0. */
+export function mirrored(drawing: string): string {
+  return drawing + group(drawing, { transform: 'scale(-1 1)' });
+}
+
+/** Lifts a figure from what it stands on. */
+export function lifted(drawing: string): string {
+  return group(drawing, { filter: shadow(4, 4, '#1a0d06', 0.45) });
+}
+
 /** Repeats a drawing around the origin. */
 export function around(count: number, drawing: string, from = 0): string {
   return Array.from(

@@ -37,8 +37,10 @@ export class BaiCaiShenDialog extends EarningDialog {
   rewardList: BaiCaiShenReward[] = [];
   toggleButton!: Toggle;
   multipleLabel!: Label;
-  /** Holds both claim buttons. */
+  /** Holds both claim buttons, of which the toggle chooses one. */
   drawButton!: Node;
+  doubleButton!: Node;
+  singleButton!: Node;
   videoOrShareSign!: Sprite;
   gainBtnFrames: ShareAndVideo = [];
   greyButton!: Sprite;
@@ -59,7 +61,7 @@ export class BaiCaiShenDialog extends EarningDialog {
   coolDownEnd = 0;
 
   override onEnable(): void {
-    this.#showSign();
+    this.#showChoice();
   }
 
   override onShow(): void {
@@ -98,7 +100,7 @@ export class BaiCaiShenDialog extends EarningDialog {
   }
 
   clickToggle(): void {
-    this.#showSign();
+    this.#showChoice();
     count('baicaishen_dialog_click_toggle');
   }
 
@@ -180,8 +182,10 @@ export class BaiCaiShenDialog extends EarningDialog {
     this.greyButton.frame = this.grayBtnFrames[picture];
   }
 
-  #showSign(): void {
-    this.videoOrShareSign.node.active = this.toggleButton.isChecked;
+  #showChoice(): void {
+    const { isChecked } = this.toggleButton;
+    this.videoOrShareSign.node.active = this.doubleButton.active = isChecked;
+    this.singleButton.active = !isChecked;
   }
 }
 

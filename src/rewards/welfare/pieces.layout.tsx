@@ -1,0 +1,93 @@
+/** What the layouts of the daily activities share. */
+import { CheckBox, fonts, PictureButton, type } from '../../core/ui/kit';
+import {
+  type Children,
+  frame,
+  type Handlers,
+  Label,
+  Layout,
+  type Node,
+  type NodeProps,
+  Sprite,
+  type Toggle,
+} from '../../engine';
+import type { VideoAndShare } from '../earn/OfferedPoint';
+
+type Look = 'main' | 'grey';
+
+const HEIGHT = 92;
+
+export const earnFrames = (look: Look): VideoAndShare => [frame(`earn/${look}-video`), frame(`earn/${look}-share`)];
+
+/** The words on a button that is put together from its own pictures. */
+export const buttonType = (look: Look) => ({
+  fontFamily: fonts.title,
+  fontSize: 36,
+  color: '#fffdf4',
+  outline: { color: look === 'main' ? '#9a4208' : '#57514a', width: 2.5 },
+});
+
+interface EarnProps extends NodeProps {
+  text?: string;
+  spriteRef?: (sprite: Sprite) => void;
+}
+
+/** Its picture shows whether a video or a share comes first. Children stand before the text. */
+export function EarnButton({ text, children, ...button }: EarnProps & { onPress: Handlers }): Node {
+  return (
+    <PictureButton picture="earn/main-video" width={320} height={HEIGHT} {...button}>
+      <Layout x={22} y={4}>
+        {children}
+        <Label {...buttonType('main')} string={text} />
+      </Layout>
+    </PictureButton>
+  );
+}
+
+/** Stands in the place of an `EarnButton` while there is nothing to earn. */
+export function GreyEarnButton({ text, spriteRef, ...node }: EarnProps): Node {
+  return (
+    <Sprite frame={frame('earn/grey-video')} width={320} height={HEIGHT} {...node} ref={spriteRef}>
+      <Label {...buttonType('grey')} string={text} x={22} y={4} />
+    </Sprite>
+  );
+}
+
+export const RuleButton = (button: NodeProps & { onPress: Handlers }): Node => (
+  <PictureButton name="Rule" picture="welfare/rule" width={76} height={76} {...button} />
+);
+
+interface ChoiceProps extends NodeProps {
+  onCheck: Handlers;
+  ref: (toggle: Toggle) => void;
+  children: Children;
+}
+
+/** A box that is ticked at first, with words to its right that can be pressed as well. */
+export function Choice({ children, width = 240, ...toggle }: ChoiceProps): Node {
+  return (
+    <CheckBox name="Choice" isChecked width={width} height={84} anchorX={36 / width} {...toggle}>
+      <Layout x={32} anchorX={0}>
+        {children}
+      </Layout>
+    </CheckBox>
+  );
+}
+
+/** A heap of beans in a warm light; sizes go from 1 to 7. */
+export function Beans({ size, ...node }: NodeProps & { size: number }): Node {
+  return (
+    <node {...node}>
+      <Sprite frame={frame('welfare/halo')} width={230} height={190} />
+      <Sprite frame={frame(`welfare/beans-${size}`)} />
+    </node>
+  );
+}
+
+/** Lays what is over into the shade. */
+export const Veil = ({ width = 0, height = 0, ...node }: NodeProps): Node => (
+  <Sprite frame={frame('panel/card')} color="#8a6a48a0" width={width} height={height} {...node} />
+);
+
+/** An amount of beans on a card. */
+export const amountType = { ...type.sum, fontSize: 30, fit: 'shrink' } as const;
