@@ -7,11 +7,8 @@ import { numberFonts } from './digits';
 import { hall, title } from './hall';
 import { entries, props } from './icons';
 import { festive, newcomerWeek, welcomeGift } from './newcomer';
-import { piggyBank } from './piggyBank';
-import { turntable } from './turntable';
-import { shrine } from './wealthGod';
-import { welfare, welfareHub } from './welfare';
 import { panels } from './panels';
+import { piggyBank } from './piggyBank';
 import { rankDrawings } from './ranks';
 import { revive } from './revive';
 import { rewards } from './rewards';
@@ -28,6 +25,9 @@ import { floorSheet, rimSheet } from './tableRoom';
 import { tileCard, tileCodes, tileHeight, tileWidth } from './tiles';
 import { tiles3d } from './tiles3d';
 import { treasure } from './treasure';
+import { turntable } from './turntable';
+import { shrine } from './wealthGod';
+import { welfare, welfareHub } from './welfare';
 import { glows, widgets } from './widgets';
 
 export interface Sheet {
@@ -64,7 +64,7 @@ export const sheets: Record<string, Sheet> = {
   ranks: { scale: 1.4, quality: 86, drawings: rankDrawings },
   social: { scale: 1.5, quality: 86, drawings: social },
   rewards: { scale: 1.4, quality: 86, drawings: rewards },
-  welfare: { scale: 1.5, quality: 86, drawings: { ...welfare, ...newcomerWeek } },
+  welfare: { scale: 1.8, quality: 86, drawings: { ...welfare, ...newcomerWeek } },
   'welfare-hub': { scale: 1.5, quality: 86, drawings: welfareHub },
   turntable: { scale: 1.4, quality: 86, drawings: turntable },
   'wealth-god': { scale: 1.4, quality: 86, drawings: shrine },

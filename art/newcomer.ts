@@ -11,21 +11,37 @@ const lantern =
   path('M0 -70 V-40 M0 44 V60', { stroke: '#d9a441', strokeWidth: 3 }) +
   path('M-4 58 H4 L9 92 H-9Z', { fill: gold }) +
   ellipse(0, 0, 46, 38, { fill: linear('#ff8a5c', '#c4221a') }) +
-  [30, 12].map((rx) => ellipse(0, 0, rx, 38, { fill: 'none', stroke: '#ffd98a', strokeWidth: 1.6, opacity: 0.8 })).join('') +
+  [30, 12]
+    .map((rx) => ellipse(0, 0, rx, 38, { fill: 'none', stroke: '#ffd98a', strokeWidth: 1.6, opacity: 0.8 }))
+    .join('') +
   [-44, 34].map((y) => rect(-19, y, 38, 10, 3, { fill: gold })).join('');
 
 /** A box that cannot hold all that is in it; its lid flies off. */
 const present =
   place(ingot(), -46, -28, 0.62, -18) +
   place(gem(), 52, -32, 0.56, 16) +
-  [[-4, -44], [-74, -6], [18, -14], [76, -6], [-26, -8]].map(([x, y]) => place(bean(), x, y, 0.5, x)).join('') + // biome-ignore format: beans
+  [
+    [-4, -44],
+    [-74, -6],
+    [18, -14],
+    [76, -6],
+    [-26, -8],
+  ]
+    .map(([x, y]) => place(bean(), x, y, 0.5, x))
+    .join('') + // biome-ignore format: beans
   rect(-98, 0, 196, 116, 12, { fill: red, stroke: '#5c0c0c', strokeWidth: 3 }) +
   rect(-20, 0, 40, 116, 0, { fill: gold }) +
   circle(0, 56, 36, { fill: gold }) +
   circle(0, 56, 30, { fill: jade }) +
   word('礼', 0, 56, 46, 'brush', { fill: '#fff6dc' }) +
   place(
-    mirrored(path('M0 -18 C20 -70 76 -58 56 -26 C44 -14 20 -16 0 -18Z', { fill: gold, stroke: '#8a4f0c', strokeWidth: 2.5 })) +
+    mirrored(
+      path('M0 -18 C20 -70 76 -58 56 -26 C44 -14 20 -16 0 -18Z', {
+        fill: gold,
+        stroke: '#8a4f0c',
+        strokeWidth: 2.5,
+      }),
+    ) +
       rect(-108, -18, 216, 36, 10, { fill: red, stroke: '#5c0c0c', strokeWidth: 3 }) +
       rect(-20, -20, 40, 39, 4, { fill: gold }),
     -8,
@@ -58,7 +74,13 @@ const saying = (look: 'main' | 'second' | 'grey', text: string, stroke: string) 
     220,
     92,
     buttonOf(look, 220) +
-      word(text, 110, 41, 36, 'title', { fill: '#fffdf4', stroke, strokeWidth: 5, strokeLinejoin: 'round', paintOrder: 'stroke' }),
+      word(text, 110, 41, 36, 'title', {
+        fill: '#fffdf4',
+        stroke,
+        strokeWidth: 5,
+        strokeLinejoin: 'round',
+        paintOrder: 'stroke',
+      }),
   );
 
 export const newcomerWeek: Drawings = {

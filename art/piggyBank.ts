@@ -1,7 +1,21 @@
 /** The china pig in parts that move. */
 import { gold } from './metal';
 import { type Drawings, drawing } from './sheet';
-import { blur, circle, clip, ellipse, group, lifted, linear, mirrored, path, place, radial, rect, word } from './svg';
+import {
+  blur,
+  circle,
+  clip,
+  ellipse,
+  group,
+  lifted,
+  linear,
+  mirrored,
+  path,
+  place,
+  radial,
+  rect,
+  word,
+} from './svg';
 import { bean, coin } from './treasure';
 
 const EDGE = { stroke: '#b2505c', strokeWidth: 3.5, strokeLinejoin: 'round' };
@@ -13,13 +27,25 @@ const belly = (look: Record<string, string | number>) => ellipse(0, 0, 140, 120,
 
 /** A red cloth with a golden hem, as children wear it at New Year. */
 const bib = group(
-  path('M-150 44 C-80 84 80 84 150 44 V130 H-150Z', { fill: linear('#e2493a', '#96160f'), stroke: gold, strokeWidth: 8 }),
+  path('M-150 44 C-80 84 80 84 150 44 V130 H-150Z', {
+    fill: linear('#e2493a', '#96160f'),
+    stroke: gold,
+    strokeWidth: 8,
+  }),
   { clipPath: clip(belly({})) },
 );
 
 const body =
-  mirrored(rect(44, 84, 54, 58, 20, { fill: glaze, ...EDGE }) + path('M71 140 V128', { ...EDGE, strokeLinecap: 'round' })) +
-  path('M134 18 C172 22 176 -22 156 -20 C140 -16 156 8 176 -6', { fill: 'none', stroke: '#e67f8d', strokeWidth: 8, strokeLinecap: 'round' }) +
+  mirrored(
+    rect(44, 84, 54, 58, 20, { fill: glaze, ...EDGE }) +
+      path('M71 140 V128', { ...EDGE, strokeLinecap: 'round' }),
+  ) +
+  path('M134 18 C172 22 176 -22 156 -20 C140 -16 156 8 176 -6', {
+    fill: 'none',
+    stroke: '#e67f8d',
+    strokeWidth: 8,
+    strokeLinecap: 'round',
+  }) +
   belly({ fill: glaze }) +
   bib +
   belly({ fill: 'none', ...EDGE }) +
@@ -36,7 +62,9 @@ const ear =
   path('M-32 14 C-32 -24 -4 -52 30 -56 C46 -26 42 8 24 30Z', { fill: glaze, ...EDGE }) +
   path('M-14 6 C-12 -18 4 -34 22 -38 C30 -18 28 0 18 14Z', { fill: '#f27e8e' });
 
-const eyes = mirrored(ellipse(56, 0, 12, 15, { fill: '#3a1519' })) + [-60, 52].map((x) => circle(x, -6, 4.5, { fill: '#ffffff' })).join('');
+const eyes =
+  mirrored(ellipse(56, 0, 12, 15, { fill: '#3a1519' })) +
+  [-60, 52].map((x) => circle(x, -6, 4.5, { fill: '#ffffff' })).join('');
 const happyEyes = mirrored(line('M42 5 C47 -11 65 -11 70 5', 6.5));
 
 const cushion =

@@ -2,13 +2,12 @@ import { BonusGetTypeEnum } from '../src/core/enums/BonusGetTypeEnum';
 import { GameModeEnum } from '../src/core/enums/GameModeEnum';
 import { CmdType } from '../src/net/CmdType';
 import { type Cmd, HallCmd } from '../src/net/messages';
-import type { Account } from './accounts';
 import type { Feature } from './feature';
 import { packet } from './links';
-import { answered, Refusal, type Requests } from './requests';
+import { answered, Refusal, type Requests, type Who } from './requests';
 import { beans } from './rewards/goods';
+import { privilegesOf } from './rewards/privileges';
 import { modeOf, roomsOfMode } from './rooms';
-import type { GameServer } from './server';
 
 const PURPOSE = 'relief fund';
 const PER_DAY = 5;
@@ -17,15 +16,16 @@ const MULTIPLE = 2;
 /** The beans open the cheapest room so many times. */
 const ENTRIES = 10;
 
+const awardOf = (who: Who, cheapest: { lower: number }) =>
+  ENTRIES * cheapest.lower * privilegesOf(who).reliefMultiple;
+
 /**
  * Tells a player who is too poor for every room of the mode about the fund. The client forgets it with the dialog that
  * shows it, so it is told anew each time. Empty for those who need nothing or have had their share of the day.
  */
-function reliefFund(
-  { dayCounts, nonces }: GameServer,
-  account: Account,
-  mode: GameModeEnum | undefined,
-): Cmd.Packet[] {
+function reliefFund(who: Who, mode: GameModeEnum | undefined): Cmd.Packet[] {
+  const { account } = who;
+  const { dayCounts, nonces } = who.server;
   const [cheapest] = roomsOfMode(mode);
   const leftCount = PER_DAY - dayCounts.get(account, PURPOSE);
   if (!cheapest || account.money >= cheapest.lower || leftCount <= 0) return [];
@@ -35,7 +35,7 @@ function reliefFund(
       totalCount: PER_DAY,
       moneyLowerLimit: cheapest.lower,
       roomId: cheapest.roomId,
-      normalAward: [beans(ENTRIES * cheapest.lower)],
+      normalAward: [beans(awardOf(who, cheapest))],
       multiple: MULTIPLE,
       limitType: BonusGetTypeEnum.VEDIO_AD,
       nonceCode: nonces.present(account, PURPOSE),
@@ -55,7 +55,7 @@ const reliefRequests: Requests = {
         if (!cheapest || account.money >= cheapest.lower) throw new Refusal('您的金豆充足，无需领取');
         if (dayCounts.get(account, PURPOSE) >= PER_DAY) throw new Refusal('今日次数用尽，请明天再来~');
         dayCounts.add(account, PURPOSE);
-        return [beans((acqType === 1 ? MULTIPLE : 1) * ENTRIES * cheapest.lower)];
+        return [beans((acqType === 1 ? MULTIPLE : 1) * awardOf({ server, account }, cheapest))];
       };
       // A player whose answer got lost is still poor and asks anew, with a new nonce.
       const unreceivedProps = nonces.use(account, PURPOSE, nonceCode, () =>
@@ -68,7 +68,7 @@ const reliefRequests: Requests = {
 
 export const relief: Feature = {
   requests: reliefRequests,
-  hallPushes: ({ server, account }) => reliefFund(server, account, GameModeEnum.LIU_GE_HONG_ZHONG),
-  onRoomRefused: ({ server, account }, { roomId }) => reliefFund(server, account, modeOf(roomId)),
-  onNextRoundRefused: ({ server, account }, { roomId }) => reliefFund(server, account, modeOf(roomId)),
+  hallPushes: (who) => reliefFund(who, GameModeEnum.LIU_GE_HONG_ZHONG),
+  onRoomRefused: (who, { roomId }) => reliefFund(who, modeOf(roomId)),
+  onNextRoundRefused: (who, { roomId }) => reliefFund(who, modeOf(roomId)),
 };

@@ -5,18 +5,25 @@ import { HallCmd } from '../../src/net/messages';
 import type { Feature } from '../feature';
 import { answered, Refusal, unasked, type Who } from '../requests';
 import { beans } from '../rewards/goods';
+import { privilegesOf } from '../rewards/privileges';
 
 /** For the first, second and third bankruptcy of a day. */
 const AWARDS = [20_000, 40_000, 60_000];
 const EARNED = 'feedback earned';
 const CLAIMED = 'feedback claimed';
 
-function entries({ server, account }: Who) {
+function entries(who: Who) {
+  const { server, account } = who;
+  const { bankruptcyMultiple } = privilegesOf(who);
   const statusOf = (count: number) => {
     if (count <= server.dayCounts.get(account, CLAIMED)) return State.ALREADY_RECEIVE;
     return count <= server.dayCounts.get(account, EARNED) ? State.CAN_RECEIVE : State.NO_RECEIVE;
   };
-  return AWARDS.map((award, i) => ({ count: i + 1, status: statusOf(i + 1), props: beans(award) }));
+  return AWARDS.map((award, i) => ({
+    count: i + 1,
+    status: statusOf(i + 1),
+    props: beans(award * bankruptcyMultiple),
+  }));
 }
 
 const record = (who: Who) => ({ acqType: BonusGetTypeEnum.VEDIO_AD, reliefAwards: entries(who) });

@@ -7,10 +7,11 @@ import { accountState } from '../accountState';
 import type { Feature } from '../feature';
 import { answered, Refusal, unasked, type Who } from '../requests';
 import { beans, vipExp } from '../rewards/goods';
+import { privilegesOf } from '../rewards/privileges';
 
 const PURPOSE = 'check-in';
-const DAYS = 7;
-const PLAIN = 100_000;
+const BEANS = [100_000, 100_000, 100_000, 100_000, 100_000, 100_000, 225_000];
+const DAYS = BEANS.length;
 /** After a video. */
 const MULTIPLE = 2;
 const EXTRA = [vipExp(10)];
@@ -39,14 +40,14 @@ function days(who: Who) {
   };
 }
 
-function awardOf(_who: Who) {
-  const plain = PLAIN;
+function awardOf(who: Who, day: number) {
+  const plain = BEANS[day] * privilegesOf(who).checkInMultiple;
   return { normalProps: [beans(plain)], limitProps: [beans(plain * MULTIPLE)] };
 }
 
 function record(who: Who) {
   const { claimed, today } = present(who);
-  const checkinAward = Array.from({ length: DAYS }, () => awardOf(who));
+  const checkinAward = BEANS.map((_, day) => awardOf(who, day));
   return { ...days(who), ableCheckin: !(today in claimed), checkinAward, extra: EXTRA };
 }
 
@@ -54,7 +55,7 @@ function claim(who: Who, hasWatched: boolean) {
   const { claimed, today } = present(who);
   if (today in claimed) throw new Refusal('今日已签到，请明天再来~');
   claimed[today] = hasWatched ? CheckStateEnum.LIMIT_CHECKIN : CheckStateEnum.NORMAL_CHECKIN;
-  const { normalProps, limitProps } = awardOf(who);
+  const { normalProps, limitProps } = awardOf(who, today);
   return who.server.grants.give(who.account, [...(hasWatched ? limitProps : normalProps), ...EXTRA]);
 }
 

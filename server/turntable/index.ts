@@ -4,12 +4,16 @@ import { CmdType } from '../../src/net/CmdType';
 import { HallCmd } from '../../src/net/messages';
 import type { Feature } from '../feature';
 import { answered, Refusal, unasked, type Who } from '../requests';
+import { privilegesOf } from '../rewards/privileges';
 import { drawPrize, PRIZES } from './prizes';
 
 const PURPOSE = 'turntable';
 const PER_DAY = 5;
 
-const freeDraws = ({ server, account }: Who) => Math.max(0, PER_DAY - server.dayCounts.get(account, PURPOSE));
+function freeDraws(who: Who) {
+  const used = who.server.dayCounts.get(who.account, PURPOSE);
+  return Math.max(0, PER_DAY + privilegesOf(who).moreDraws - used);
+}
 
 /** They come with gifts and keep, so the day's own are used first. */
 const ownedDraws = ({ account }: Who) => account.cards[PropCodeEnum.TURN_TABLE] ?? 0;

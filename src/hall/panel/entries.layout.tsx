@@ -4,6 +4,7 @@ import { isViewBuilt } from '../../core/ui/isViewBuilt';
 import { IconButton, RedDot } from '../../core/ui/kit';
 import { GiftCheckSwticher } from '../../core/ui/widget/GiftCheckSwticher';
 import { attach, type Handlers, Layout, link, type Node, type NodeProps, on, Widget } from '../../engine';
+import { FreeJinDou } from '../../rewards/freeBeans/FreeJinDou';
 import { DailyGiftRechargeIcon } from './DailyGiftRechargeIcon';
 import { HallCheckInButton } from './HallCheckInButton';
 import type { HallPanel } from './HallPanel';
@@ -73,38 +74,46 @@ export function offers(panel: HallPanel, anchorRef: (anchor: Widget) => void): N
         on(panel, 'clickDailyGift'),
         { use: [new DailyGiftRechargeIcon(), new GiftCheckSwticher()] },
       )}
-      {entry(
-        UIEnum.DAILY_WELFARE_DIALOG,
-        'FuLiCenterButton',
-        'welfare',
-        '福利',
-        on(panel, 'clickFuliCenterBtn'),
-      )}
-      {entry(UIEnum.CHECK_IN_DIALOG, 'CheckIn', 'check-in', '签到', on(panel, 'clickCheckIn'), {
-        nodeRef: link(checkIns, 'checkIn'),
-      })}
-      {entry(
-        UIEnum.NEW_COMERS_LIMIT_LUXURY_GIFT_DIALOG,
-        'NewCheckIn',
-        'newcomer',
-        '新人七日',
-        on(checkIns, 'clickBtn'),
-        { nodeRef: link(checkIns, 'newCheckIn') },
-      )}
-      {entry(
-        UIEnum.HALL_LUCKY_TURNTABLE_DIALOG,
-        'LuckyTurntableButton',
-        'turntable',
-        '转盘',
-        on(panel, 'clickHallLuckyTurntableDialog'),
-      )}
-      {entry(UIEnum.BAI_CAI_SHEN_DIALOG, 'BaiCaiShen', 'wealth-god', '拜财神', on(panel, 'clickBaiCaiShen'))}
-      {entry(
-        UIEnum.CUSTOMER_AWARD_DIALOG,
-        'Customer',
-        'customer',
-        '客服领豆',
-        on(panel, 'clickCustomerAward'),
+      <IconButton
+        name="FuLiCenterButton"
+        icon="hall/welfare"
+        text="福利"
+        onPress={on(panel, 'clickFuliCenterBtn')}
+      />
+      <IconButton
+        name="CheckIn"
+        icon="hall/check-in"
+        text="签到"
+        onPress={on(panel, 'clickCheckIn')}
+        nodeRef={link(checkIns, 'checkIn')}
+      />
+      <IconButton
+        name="NewCheckIn"
+        icon="hall/newcomer"
+        text="新人七日"
+        onPress={on(checkIns, 'clickBtn')}
+        nodeRef={link(checkIns, 'newCheckIn')}
+      />
+      <IconButton
+        name="LuckyTurntableButton"
+        icon="hall/turntable"
+        text="转盘"
+        onPress={on(panel, 'clickHallLuckyTurntableDialog')}
+      />
+      <IconButton
+        name="BaiCaiShen"
+        icon="hall/wealth-god"
+        text="拜财神"
+        onPress={on(panel, 'clickBaiCaiShen')}
+      />
+      {/* The chat that earns it is WeChat's own. */}
+      {LoadStatics.isWechat && (
+        <IconButton
+          name="Customer"
+          icon="hall/customer"
+          text="客服领豆"
+          onPress={on(panel, 'clickCustomerAward')}
+        />
       )}
     </Layout>
   );
@@ -114,6 +123,7 @@ export function offers(panel: HallPanel, anchorRef: (anchor: Widget) => void): N
 export function menu(panel: HallPanel, anchorRef: (anchor: Widget) => void): Node {
   const left = attach(Widget, { left: 0, bottom: 34 });
   anchorRef(left);
+  const freeBeans = new FreeJinDou();
   return (
     <node name="Menu">
       <Layout name="Left" spacing={16} padding={20} use={[left]}>
@@ -130,14 +140,20 @@ export function menu(panel: HallPanel, anchorRef: (anchor: Widget) => void): Nod
           on(panel, 'clickMonthCard'),
           forSale(),
         )}
-        {entry(
-          UIEnum.PIGGY_BANK_DIALOG,
-          'PiggyBankBtn',
-          'piggy-bank',
-          '存钱罐',
-          on(panel, 'clickPiggyBank'),
-          forSale(),
-        )}
+        <IconButton
+          name="PiggyBankBtn"
+          icon="hall/piggy-bank"
+          text="存钱罐"
+          onPress={on(panel, 'clickPiggyBank')}
+          {...forSale()}
+        />
+        <IconButton
+          name="FreeJinDou"
+          icon="hall/free-beans"
+          text="免费金豆"
+          onPress={on(freeBeans, 'clickFreeJinDou')}
+          use={[freeBeans]}
+        />
       </Layout>
     </node>
   );

@@ -22,7 +22,12 @@ const card = (list: HallBankruptcyFeedbackList, place: number): Node =>
           <Label {...words} ref={link(item, 'propName')} />
         </Layout>
         <Veil {...CARD} active={false} nodeRef={link(item, 'receiveGrayBg')} />
-        <Sprite frame={frame('welfare/tick')} scale={1.2} active={false} nodeRef={link(item, 'receiveSignBg')} />
+        <Sprite
+          frame={frame('welfare/tick')}
+          scale={1.2}
+          active={false}
+          nodeRef={link(item, 'receiveSignBg')}
+        />
       </node>
     );
   });
@@ -33,7 +38,12 @@ export const feedbackDialog = prefab(HallBankruptcyFeedbackDialog, (view) => {
   view.receiveImg = earnFrames('main');
   view.grayImg = earnFrames('grey');
   return (
-    <Dialog name="HallBankruptcyFeedbackDialog" height={600} title="破产回馈" onClose={on(view, 'clickClose')}>
+    <Dialog
+      name="HallBankruptcyFeedbackDialog"
+      height={600}
+      title="破产回馈"
+      onClose={on(view, 'clickClose')}
+    >
       <Label {...type.body} string="对局每破产一次可领次数+1" y={216} />
       <node name="Entries" y={54} use={[list]}>
         {[0, 1, 2].map((place) => card(list, place))}
@@ -43,7 +53,15 @@ export const feedbackDialog = prefab(HallBankruptcyFeedbackDialog, (view) => {
         <Label {...type.sum} letterSpacing={3} ref={link(view, 'canReceiveLabel')} />
         <Label {...type.body} string="金豆" />
       </Layout>
-      <EarnButton name="FeedbackReceive" text="全部领取" y={-200} active={false} onPress={on(view, 'clickReceive')} nodeRef={link(view, 'receiveButton')} spriteRef={link(view, 'receiveSprite')} />
+      <EarnButton
+        name="FeedbackReceive"
+        text="全部领取"
+        y={-200}
+        active={false}
+        onPress={on(view, 'clickReceive')}
+        nodeRef={link(view, 'receiveButton')}
+        spriteRef={link(view, 'receiveSprite')}
+      />
       <GreyEarnButton text="暂无可领" y={-200} spriteRef={link(view, 'grayButtonSprite')} />
     </Dialog>
   );

@@ -22,12 +22,35 @@ function dayCard(list: CheckList, day: number): Node {
     return (
       <Surface name={`Day${day}`} x={x} y={y} {...size}>
         <Surface name="Claimable" look="chosen" {...size} active={false} nodeRef={link(item, 'keLingQu')}>
-          <Sprite frame={frame('glow/box')} width={size.width + 24} height={size.height + 24} use={[new Glowing()]} />
-          <Sprite frame={frame('welfare/today')} x={size.width / 2 - 60} y={top - 12} use={[attach(Floating)]} />
+          <Sprite
+            frame={frame('glow/box')}
+            width={size.width + 24}
+            height={size.height + 24}
+            use={[new Glowing()]}
+          />
+          <Sprite
+            frame={frame('welfare/today')}
+            x={size.width / 2 - 60}
+            y={top - 12}
+            use={[attach(Floating)]}
+          />
         </Surface>
-        <Label {...type.head} fontSize={26} string={`第${day}天`} x={-size.width / 2 + 22} anchorX={0} y={top - 30} />
+        <Label
+          {...type.head}
+          fontSize={26}
+          string={`第${day}天`}
+          x={-size.width / 2 + 22}
+          anchorX={0}
+          y={top - 30}
+        />
         <Beans size={day} y={4} scale={scale} />
-        <Label {...amountType} string="10万金豆" y={36 - top} width={size.width - 30} ref={link(item, 'propName')} />
+        <Label
+          {...amountType}
+          string="10万金豆"
+          y={36 - top}
+          width={size.width - 30}
+          ref={link(item, 'propName')}
+        />
         <Veil name="Claimed" {...size} active={false} nodeRef={link(item, 'yiLingQu')}>
           <Sprite frame={frame('welfare/tick')} scale={1.2} />
         </Veil>
@@ -56,8 +79,22 @@ export const checkInDialog = prefab(CheckInDialog, (view) => {
           nodeRef={link(view, 'checkButtonNode')}
           spriteRef={link(view, 'checkButton')}
         />
-        <MainButton name="CheckInNormal" text="签到" {...button} active={false} onPress={on(view, 'clickNormal')} nodeRef={link(view, 'normalButton')} />
-        <MainButton name="CheckInPlay" text="快速开始" {...button} active={false} onPress={on(view, 'onClickQuickStartGame')} nodeRef={link(view, 'quickStartButton')} />
+        <MainButton
+          name="CheckInNormal"
+          text="签到"
+          {...button}
+          active={false}
+          onPress={on(view, 'clickNormal')}
+          nodeRef={link(view, 'normalButton')}
+        />
+        <MainButton
+          name="CheckInPlay"
+          text="快速开始"
+          {...button}
+          active={false}
+          onPress={on(view, 'onClickQuickStartGame')}
+          nodeRef={link(view, 'quickStartButton')}
+        />
         {vipLine(view, { x: 260 })}
       </node>
     </Dialog>

@@ -1,4 +1,4 @@
 import { viewBundle } from '../../core/ui/viewBundle';
 import { checkInDialog } from './CheckInDialog.layout';
 
-export default viewBundle({ CheckInDialog: checkInDialog, }, { sheets: ['welfare'] });
+export default viewBundle({ CheckInDialog: checkInDialog }, { sheets: ['welfare'] });

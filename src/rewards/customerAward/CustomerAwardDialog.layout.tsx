@@ -23,10 +23,23 @@ export const customerAwardDialog = prefab(CustomerAwardDialog, (view) => {
           ))}
         </Layout>
       </Surface>
-      <MainButton name="Gain" text="立即领取" {...button} onPress={on(view, 'clickGain')} nodeRef={link(view, 'gainBtn')}>
+      <MainButton
+        name="Gain"
+        text="立即领取"
+        {...button}
+        onPress={on(view, 'clickGain')}
+        nodeRef={link(view, 'gainBtn')}
+      >
         <Finger x={140} y={-44} />
       </MainButton>
-      <GreyButton name="Tomorrow" text="明日再来" {...button} active={false} onPress={on(view, 'clickTomorrow')} nodeRef={link(view, 'tomorrowBtn')} />
+      <GreyButton
+        name="Tomorrow"
+        text="明日再来"
+        {...button}
+        active={false}
+        onPress={on(view, 'clickTomorrow')}
+        nodeRef={link(view, 'tomorrowBtn')}
+      />
     </Dialog>
   );
 });

@@ -14,7 +14,14 @@ const contents = (view: NewComersLimitLuxuryGiftDialog, color: string): Node[] =
     <Label {...type.body} color={color} string="活动剩余" />
     <Label {...type.head} color={color} fontSize={36} ref={link(view, 'leftDayLabel')} />
   </Layout>,
-  <Label {...type.note} color={color} x={490} active={false} ref={link(view, 'vipExpLabel')} nodeRef={link(view, 'vipExpNode')} />,
+  <Label
+    {...type.note}
+    color={color}
+    x={490}
+    active={false}
+    ref={link(view, 'vipExpLabel')}
+    nodeRef={link(view, 'vipExpNode')}
+  />,
   giftSection({ x: 145, ...BELOW }, link(view, 'gift')),
   roundSection({ x: -426, width: 288, ...BELOW }, link(view, 'round')),
   checkInSection(color, link(view, 'checkIn')),

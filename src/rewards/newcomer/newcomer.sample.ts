@@ -9,8 +9,20 @@ import { beans, diamonds, goods, turnOnVip, vipExp } from '../welfare/sampleGood
 const presents = [[], [], [goods(PropCodeEnum.CRIT_CARD, 1)], [], [], [], [diamonds(30)]];
 
 const offers = [
-  { type: RechargeType.MONTH_CARD, price: 1800, originalPriceTag: '原价30元', disCountTag: '6折', goods: [goods(15, 1, 30 * 86_400_000), beans(1_800_000), vipExp(1800)] },
-  { type: RechargeType.FIRST_RECHARGE, price: 600, originalPriceTag: '原价12元', disCountTag: '5折', goods: [beans(1_200_000), diamonds(60), vipExp(600)] },
+  {
+    type: RechargeType.MONTH_CARD,
+    price: 1800,
+    originalPriceTag: '原价30元',
+    disCountTag: '6折',
+    goods: [goods(15, 1, 30 * 86_400_000), beans(1_800_000), vipExp(1800)],
+  },
+  {
+    type: RechargeType.FIRST_RECHARGE,
+    price: 600,
+    originalPriceTag: '原价12元',
+    disCountTag: '5折',
+    goods: [beans(1_200_000), diamonds(60), vipExp(600)],
+  },
 ];
 
 function week(states: number[], isBought: boolean) {
@@ -36,6 +48,8 @@ function week(states: number[], isBought: boolean) {
 }
 
 export default {
-  NewcomersLimitLuxuryGiftDialog: () => open(UIEnum.NEW_COMERS_LIMIT_LUXURY_GIFT_DIALOG, [week([3, 2, 1, 0, 0, 0, 0], false)]),
-  NewNewcomersLimitLuxuryGiftDialog: () => open(UIEnum.NEW_NEW_COMERS_LIMIT_LUXURY_GIFT_DIALOG, [week([3, 2, 3, 3, 0, 0, 0], true)]),
+  NewcomersLimitLuxuryGiftDialog: () =>
+    open(UIEnum.NEW_COMERS_LIMIT_LUXURY_GIFT_DIALOG, [week([3, 2, 1, 0, 0, 0, 0], false)]),
+  NewNewcomersLimitLuxuryGiftDialog: () =>
+    open(UIEnum.NEW_NEW_COMERS_LIMIT_LUXURY_GIFT_DIALOG, [week([3, 2, 3, 3, 0, 0, 0], true)]),
 } satisfies Samples;

@@ -1,6 +1,6 @@
 import { Dialog, MainButton, Surface, type } from '../../core/ui/kit';
 import { type Children, frame, Label, link, type Node, on, part, prefab, Sprite } from '../../engine';
-import { amountType, RuleButton } from '../welfare/pieces.layout';
+import { amountType, RuleButton, Veil } from '../welfare/pieces.layout';
 import { PiggyBankDialog } from './PiggyBankDialog';
 import type { PiggyBankItem } from './PiggyBankItem';
 import { pigOnCushion } from './pig.layout';
@@ -9,16 +9,19 @@ import { TomorrowPiggyBankItem } from './TomorrowPiggyBankItem';
 
 /** What fills the slots. */
 const SOURCES = ['胡牌存豆', '对局存豆', '暴击存豆'];
+const CARD = { width: 208, height: 222 };
 /** Of the line that says how a slot stands. */
 const STATE = -66;
 
 function slot(item: PiggyBankItem, place: number, states: Children): Node {
   return (
-    <Surface x={(place - 1) * 212} y={-20} width={208} height={222}>
+    <Surface x={(place - 1) * 212} y={-20} {...CARD}>
       <Label {...type.note} string={SOURCES[place]} y={84} />
       <Sprite frame={frame(`welfare/beans-${place + 2}`)} y={36} scale={0.5} />
       <Label {...amountType} fontSize={28} string="9999万" y={-14} width={180} ref={link(item, 'reward')} />
-      <Label {...type.note} name="Empty" string="暂无存豆" y={STATE + 14} nodeRef={link(item, 'noneRewardBtn')} />
+      <Veil name="Empty" {...CARD} nodeRef={link(item, 'noneRewardBtn')}>
+        <Label {...type.note} string="暂无存豆" y={STATE} />
+      </Veil>
       {states}
     </Surface>
   );
@@ -28,8 +31,22 @@ const todaySlot = (view: PiggyBankDialog, place: number): Node =>
   part(TodayPiggyBankItem, (item) => {
     view.toddyItems.push(item);
     return slot(item, place, [
-      <MainButton name={`Gain${place + 1}`} text="领取" y={STATE} width={172} height={72} onPress={on(item, 'clickGain')} nodeRef={link(item, 'gainBtn')} />,
-      <Sprite name="Gained" frame={frame('mark/received')} y={STATE + 2} scale={0.8} nodeRef={link(item, 'gainedBtn')} />,
+      <MainButton
+        name={`Gain${place + 1}`}
+        text="领取"
+        y={STATE}
+        width={172}
+        height={72}
+        onPress={on(item, 'clickGain')}
+        nodeRef={link(item, 'gainBtn')}
+      />,
+      <Sprite
+        name="Gained"
+        frame={frame('mark/received')}
+        y={STATE + 2}
+        scale={0.8}
+        nodeRef={link(item, 'gainedBtn')}
+      />,
     ]);
   });
 

@@ -9,7 +9,13 @@ const RULES = [
 ];
 
 export const piggyBankRuleDialog = prefab(PiggyBankRuleDialog, (view) => (
-  <Dialog name="PiggyBankRuleDialog" width={800} height={380} title="存钱罐规则" onClose={on(view, 'clickClose')}>
+  <Dialog
+    name="PiggyBankRuleDialog"
+    width={800}
+    height={380}
+    title="存钱罐规则"
+    onClose={on(view, 'clickClose')}
+  >
     <Layout direction="column" spacing={22} y={-12}>
       {RULES.map((rule) => (
         <Paragraph text={rule} width={690} />

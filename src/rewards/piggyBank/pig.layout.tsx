@@ -8,7 +8,9 @@ const SLOT = MIDDLE + 102;
 
 function figure(node: Node) {
   const body = node.addChild(<node />);
-  const ears = [1, -1].map((side) => limb(body, 'pig/ear', { x: side * 84, y: MIDDLE + 92, scale: { x: side, y: 1 } }));
+  const ears = [1, -1].map((side) =>
+    limb(body, 'pig/ear', { x: side * 84, y: MIDDLE + 92, scale: { x: side, y: 1 } }),
+  );
   limb(body, 'pig/body', { y: MIDDLE });
   const open = limb(body, 'pig/eyes', { y: MIDDLE + 30 });
   const happy = limb(body, 'pig/eyes-happy', { y: MIDDLE + 30 });
@@ -39,7 +41,11 @@ const pig = new EffectData({
         bean.y = SLOT + 130 * (1 - fall ** 3);
         bean.angle = 180 * fall;
         bean.scale = Math.max(0, Math.min(1, fall * 5, (1 - fall) * 14));
-        pose(0.008 * wave(share, 2) + 0.05 * wriggle * wave(share, 7), 16 * wriggle * wave(share, 9), wriggle > 0);
+        pose(
+          0.008 * wave(share, 2) + 0.05 * wriggle * wave(share, 7),
+          16 * wriggle * wave(share, 9),
+          wriggle > 0,
+        );
       };
     },
   },

@@ -7,8 +7,14 @@ import { beans } from '../welfare/sampleGoods';
 export default {
   PiggyBankDialog() {
     const savings = HallCmd.GetPiggyBankInfoResult.create({
-      today: [{ type: 1, reward: beans(123_456) }, { type: 2, reward: beans(8000), status: 1 }],
-      tomorrow: [{ type: 1, reward: beans(2600) }, { type: 3, reward: beans(54_000) }],
+      today: [
+        { type: 1, reward: beans(123_456) },
+        { type: 2, reward: beans(8000), status: 1 },
+      ],
+      tomorrow: [
+        { type: 1, reward: beans(2600) },
+        { type: 3, reward: beans(54_000) },
+      ],
     });
     open(UIEnum.PIGGY_BANK_DIALOG, [savings, true]);
   },

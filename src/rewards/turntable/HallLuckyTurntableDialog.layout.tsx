@@ -15,14 +15,23 @@ export const turntableDialog = prefab(HallLuckyTurntableDialog, (view) => (
       <node x={290}>
         <Ribbon text="幸运转盘" y={246} />
         <Label {...type.head} string="转一转，金豆钻石必得一样" y={160} />
-        <Beans size={6} y={54} />
+        <Beans size={7} y={54} />
         <Surface look="inset" y={-56} width={320} height={60}>
           <Layout spacing={12}>
             <Label {...type.body} string="今日剩余次数" />
             <Label {...type.sum} string="99" ref={link(view, 'leftCountLabel')} />
           </Layout>
         </Surface>
-        <MainButton name="Spin" text="看视频" icon="mark/video" x={-36} y={-154} width={300} height={104} onPress={on(view, 'clickFree')} />
+        <MainButton
+          name="Spin"
+          text="看视频"
+          icon="mark/video"
+          x={-36}
+          y={-154}
+          width={300}
+          height={104}
+          onPress={on(view, 'clickFree')}
+        />
         <RuleButton x={166} y={-152} onPress={on(view, 'clickRule')} />
         <CloseButton name="CloseButton" x={250} y={240} onPress={on(view, 'clickClose')} />
       </node>

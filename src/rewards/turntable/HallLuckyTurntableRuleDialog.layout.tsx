@@ -23,7 +23,13 @@ const row = ([prize, chance]: string[], look: 'head' | 'row'): Node => (
 );
 
 export const turntableRuleDialog = prefab(HallLuckyTurntableRuleDialog, (view) => (
-  <Dialog name="HallLuckyTurntableRuleDialog" width={720} height={650} title="转盘规则" onClose={on(view, 'clickCloseDialog')}>
+  <Dialog
+    name="HallLuckyTurntableRuleDialog"
+    width={720}
+    height={650}
+    title="转盘规则"
+    onClose={on(view, 'clickCloseDialog')}
+  >
     <Label {...type.body} string="1.转盘奖励概率公式如下:" x={-WIDTH / 2 + 8} anchorX={0} y={236} />
     <node y={184}>{row(['奖励', '概率'], 'head')}</node>
     <ScrollView y={-54} width={WIDTH} height={420}>

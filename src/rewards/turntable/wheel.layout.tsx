@@ -15,7 +15,15 @@ function field(list: HallLuckyTurntableList, order: number): Node {
     list.itemList.push(item);
     return (
       <node name={`Field${order}`} angle={-order * FIELD}>
-        <Label y={208} width={140} fit="shrink" fontFamily={fonts.title} fontSize={30} color="#8f1a17" ref={link(item, 'propCount')} />
+        <Label
+          y={208}
+          width={140}
+          fit="shrink"
+          fontFamily={fonts.title}
+          fontSize={30}
+          color="#8f1a17"
+          ref={link(item, 'propCount')}
+        />
         <Sprite y={146} width={82} height={82} ref={link(item, 'propImg')} />
       </node>
     );
@@ -30,7 +38,10 @@ function lamp(motion: WheelMotion, place: number): Node {
 
 /** On its stand, 590 × 680. */
 export function wheel(view: HallLuckyTurntableDialog, place: NodeProps): Node {
-  const list = Object.assign(new HallLuckyTurntableList(), { jinDouImg: frame('jd'), zuanShiImg: frame('zs') });
+  const list = Object.assign(new HallLuckyTurntableList(), {
+    jinDouImg: frame('jd'),
+    zuanShiImg: frame('zs'),
+  });
   view.itemList = list;
   return part(WheelMotion, (motion) => {
     motion.wheel = view.dialNode = (

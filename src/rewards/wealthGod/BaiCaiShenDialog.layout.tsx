@@ -1,6 +1,18 @@
 import { Dialog, MainButton, ProgressBar, Surface, type } from '../../core/ui/kit';
 import { TimeLimit } from '../../core/ui/widget/TimeLimit';
-import { attach, Button, frame, Label, Layout, link, type Node, on, part, prefab, Sprite } from '../../engine';
+import {
+  attach,
+  Button,
+  frame,
+  Label,
+  Layout,
+  link,
+  type Node,
+  on,
+  part,
+  prefab,
+  Sprite,
+} from '../../engine';
 import { vipLine } from '../../payment/offers/offerPieces';
 import { amountType, Beans, Choice, earnFrames, GreyEarnButton, RuleButton } from '../welfare/pieces.layout';
 import { BaiCaiShenDialog } from './BaiCaiShenDialog';
@@ -24,9 +36,15 @@ function reward(view: BaiCaiShenDialog, title: string, isNext: boolean): Node {
   return part(BaiCaiShenReward, (entry) => {
     view.rewardList.push(entry);
     return (
-      <Surface look={isNext ? 'card' : 'chosen'} x={isNext ? 142 : -124} y={44} width={isNext ? 226 : 262} height={250}>
+      <Surface
+        look={isNext ? 'card' : 'chosen'}
+        x={isNext ? 142 : -124}
+        y={44}
+        width={isNext ? 226 : 262}
+        height={250}
+      >
         <Label {...type.head} fontSize={26} string={title} y={92} />
-        <Beans size={isNext ? 5 : 3} y={18} scale={0.76} />
+        <Beans size={isNext ? 6 : 4} y={18} scale={0.76} />
         <Label {...amountType} fontSize={28} y={-58} width={200} ref={link(entry, 'propOneLabel')} />
         <Layout y={-92} spacing={4}>
           <Label {...type.note} ref={link(entry, 'multipleLabel')} />
@@ -46,10 +64,26 @@ function buttons(view: BaiCaiShenDialog): Node {
   return (
     <node name="Buttons" y={-204}>
       <node x={100} nodeRef={link(view, 'drawButton')}>
-        <MainButton name="BowDouble" {...button} onPress={on(view, 'clickDouble')} nodeRef={link(view, 'doubleButton')}>
-          <Sprite frame={frame('mark/video')} x={-108} y={5} scale={0.88} ref={link(view, 'videoOrShareSign')} />
+        <MainButton
+          name="BowDouble"
+          {...button}
+          onPress={on(view, 'clickDouble')}
+          nodeRef={link(view, 'doubleButton')}
+        >
+          <Sprite
+            frame={frame('mark/video')}
+            x={-108}
+            y={5}
+            scale={0.88}
+            ref={link(view, 'videoOrShareSign')}
+          />
         </MainButton>
-        <MainButton name="BowSingle" {...button} onPress={on(view, 'clickSingle')} nodeRef={link(view, 'singleButton')} />
+        <MainButton
+          name="BowSingle"
+          {...button}
+          onPress={on(view, 'clickSingle')}
+          nodeRef={link(view, 'singleButton')}
+        />
       </node>
       <GreyEarnButton
         name="BowGrey"
@@ -59,12 +93,7 @@ function buttons(view: BaiCaiShenDialog): Node {
         use={[attach(Button, { onPress: on(view, 'clickSingle') })]}
         spriteRef={link(view, 'greyButton')}
       />
-      <Choice
-        x={-226}
-        width={190}
-        onCheck={on(view, 'clickToggle')}
-        ref={link(view, 'toggleButton')}
-      >
+      <Choice x={-226} width={190} onCheck={on(view, 'clickToggle')} ref={link(view, 'toggleButton')}>
         <Label {...type.body} string="2倍奖励" ref={link(view, 'multipleLabel')} />
       </Choice>
     </node>
@@ -94,7 +123,15 @@ export const baiCaiShenDialog = prefab(BaiCaiShenDialog, (view) => {
       {reward(view, '本级奖励', false)}
       {reward(view, '下级奖励', true)}
       {countdown(view)}
-      <Label {...type.body} fontSize={24} color="#c2560c" string="已达到今天领取次数上限" y={-122} active={false} nodeRef={link(view, 'shangXianNode')} />
+      <Label
+        {...type.body}
+        fontSize={24}
+        color="#c2560c"
+        string="已达到今天领取次数上限"
+        y={-122}
+        active={false}
+        nodeRef={link(view, 'shangXianNode')}
+      />
       {buttons(view)}
       {vipLine(view, { x: 100, y: -266 })}
     </node>

@@ -9,7 +9,13 @@ const RULES = [
 ];
 
 export const baiCaiShenRuleDialog = prefab(BaiCaiShenRuleDialog, (view) => (
-  <Dialog name="BaiCaiShenRuleDialog" width={780} height={340} title="活动规则" onClose={on(view, 'clickClose')}>
+  <Dialog
+    name="BaiCaiShenRuleDialog"
+    width={780}
+    height={340}
+    title="活动规则"
+    onClose={on(view, 'clickClose')}
+  >
     <Layout direction="column" across="start" spacing={26} y={-12}>
       {RULES.map((rule) => (
         <RichText {...type.body} fontSize={28} string={rule} />

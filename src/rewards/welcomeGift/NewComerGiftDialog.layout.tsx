@@ -8,7 +8,7 @@ import { NewComerGiftDialog } from './NewComerGiftDialog';
 
 const newCell = (): AwardItem => awardCell.build().getComponent(AwardItem) as AwardItem;
 
-function cells(view: NewComerGiftDialog): Node {
+function cells(view: NewComerGiftDialog, color: string): Node {
   view.awards = Array.from({ length: 4 }, newCell);
   view.award = newCell();
   const { icon, nameLabel, countLabel, timeBadge } = view.award;
@@ -16,7 +16,9 @@ function cells(view: NewComerGiftDialog): Node {
   nameLabel.string = '道具卡';
   countLabel.string = '礼包';
   if (timeBadge) timeBadge.node.active = false;
-  return <Layout y={-68}>{[...view.awards, view.award].map(({ node }) => node)}</Layout>;
+  const all = [...view.awards, view.award];
+  for (const cell of all) Object.assign(cell.nameLabel, { color, outline: null });
+  return <Layout y={-68}>{all.map(({ node }) => node)}</Layout>;
 }
 
 function contents(view: NewComerGiftDialog, color: string, seconds: Node): Node[] {
@@ -24,9 +26,26 @@ function contents(view: NewComerGiftDialog, color: string, seconds: Node): Node[
   return [
     <Rays x={-290} y={156} scale={0.72} />,
     <Sprite frame={frame('welcome/present')} x={-290} y={176} scale={0.9} use={[new Floating()]} />,
-    <Label {...words} fontSize={34} lineHeight={54} string="尊贵的玩家，欢迎来玩我们的游戏，祝您游戏愉快！" x={160} y={150} width={550} fit="wrap" align="left" />,
-    cells(view),
-    <MainButton name="TakeGift" text="收下豪礼" y={-228} width={320} height={96} onPress={on(view, 'onClickReceiveBtn')} />,
+    <Label
+      {...words}
+      fontSize={34}
+      lineHeight={54}
+      string="尊贵的玩家，欢迎来玩我们的游戏，祝您游戏愉快！"
+      x={160}
+      y={150}
+      width={524}
+      fit="wrap"
+      align="left"
+    />,
+    cells(view, color),
+    <MainButton
+      name="TakeGift"
+      text="收下豪礼"
+      y={-228}
+      width={320}
+      height={96}
+      onPress={on(view, 'onClickReceiveBtn')}
+    />,
     <Layout x={180} y={-224} anchorX={0} spacing={2}>
       <Label {...words} string="(" />
       {seconds}

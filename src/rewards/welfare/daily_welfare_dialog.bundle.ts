@@ -1,4 +1,4 @@
 import { viewBundle } from '../../core/ui/viewBundle';
 import { dailyWelfareDialog } from './DailyWelfareDialog.layout';
 
-export default viewBundle({ DailyWelfareDialog: dailyWelfareDialog, }, { sheets: ['welfare-hub'] });
+export default viewBundle({ DailyWelfareDialog: dailyWelfareDialog }, { sheets: ['welfare-hub'] });

@@ -17,7 +17,10 @@ type Look = 'main' | 'grey';
 
 const HEIGHT = 92;
 
-export const earnFrames = (look: Look): VideoAndShare => [frame(`earn/${look}-video`), frame(`earn/${look}-share`)];
+export const earnFrames = (look: Look): VideoAndShare => [
+  frame(`earn/${look}-video`),
+  frame(`earn/${look}-share`),
+];
 
 /** The words on a button that is put together from its own pictures. */
 export const buttonType = (look: Look) => ({
@@ -74,7 +77,7 @@ export function Choice({ children, width = 240, ...toggle }: ChoiceProps): Node 
   );
 }
 
-/** A heap of beans in a warm light; sizes go from 1 to 7. */
+/** Beans in a warm light, from a single one (1) to a chest full (7). */
 export function Beans({ size, ...node }: NodeProps & { size: number }): Node {
   return (
     <node {...node}>
@@ -84,9 +87,9 @@ export function Beans({ size, ...node }: NodeProps & { size: number }): Node {
   );
 }
 
-/** Lays what is over into the shade. */
+/** Makes what is over, or empty, pale. */
 export const Veil = ({ width = 0, height = 0, ...node }: NodeProps): Node => (
-  <Sprite frame={frame('panel/card')} color="#8a6a48a0" width={width} height={height} {...node} />
+  <Sprite frame={frame('panel/card')} color="#ecdcbcb4" width={width} height={height} {...node} />
 );
 
 /** An amount of beans on a card. */

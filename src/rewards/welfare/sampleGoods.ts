@@ -2,7 +2,11 @@ import { PropCodeEnum } from '../../core/enums/PropCodeEnum';
 import type { UserCmd } from '../../net/messages';
 
 /** For samples and tests. */
-export const goods = (code: number, count: number, leftTime = 0): UserCmd.Props => ({ code, count, leftTime });
+export const goods = (code: number, count: number, leftTime = 0): UserCmd.Props => ({
+  code,
+  count,
+  leftTime,
+});
 
 export const beans = (count: number) => goods(PropCodeEnum.GOLDEN_EGG, count);
 export const diamonds = (count: number) => goods(PropCodeEnum.ZUAN_SHI, count);

@@ -1,6 +1,6 @@
 import { fonts, MainButton, PictureButton, Surface, type } from '../../../core/ui/kit';
 import { ExplainTouchpad } from '../../../core/ui/tip/ExplainTouchpad';
-import { Effect, frame, Label, Layout, link, type Node, on, part, Sprite } from '../../../engine';
+import { Effect, frame, Label, link, type Node, on, part, Sprite } from '../../../engine';
 import { Glowing } from '../../../hall/motion/Glowing';
 import { Floating } from '../../welfare/Floating';
 import { amountType, buttonType, Choice, EarnButton, earnFrames, Veil } from '../../welfare/pieces.layout';
@@ -13,9 +13,10 @@ import { NewcomersLimitLuxuryCheckIn } from './NewcomersLimitLuxuryCheckIn';
 const WEEK = [1, 2, 3, 4, 5, 6, 7];
 const CARD = { width: 162, height: 200 };
 const STEP = 163;
+const PINNED = { x: 50, y: 78, scale: 0.52, angle: -7 };
 
 /** The first reward of a day fills its card; a second one is pinned to its corner. */
-const awardCell = (day: NewComerCheckItem, place: { x: number; y: number; scale: number }): Node =>
+const awardCell = (day: NewComerCheckItem, isPinned: boolean): Node =>
   part(NewComercheckitemAward, (cell) => {
     day.awards.push(cell);
     cell.explain = new ExplainTouchpad();
@@ -23,10 +24,22 @@ const awardCell = (day: NewComerCheckItem, place: { x: number; y: number; scale:
     cell.diamondFrame = frame('welfare/gems');
     cell.timeFrames = [frame('mark/limited'), frame('mark/permanent')];
     return (
-      <node {...place} width={120} height={110} use={[cell.explain]}>
-        <Sprite frame={frame('welfare/halo')} scale={1.3} use={[new Glowing()]} nodeRef={link(cell, 'effect')} />
+      <node {...(isPinned && PINNED)} width={120} height={110} use={[cell.explain]}>
+        {isPinned && <Surface look="chosen" y={-16} width={136} height={168} />}
+        <Sprite
+          frame={frame('welfare/halo')}
+          scale={1.3}
+          use={[new Glowing()]}
+          nodeRef={link(cell, 'effect')}
+        />
         <Sprite width={126} height={105} ref={link(cell, 'icon')} />
-        <Label {...amountType} y={-68} width={140} ref={link(cell, 'label')} />
+        <Label
+          {...amountType}
+          fontSize={isPinned ? 38 : 30}
+          y={-68}
+          width={isPinned ? 118 : 140}
+          ref={link(cell, 'label')}
+        />
         <Sprite y={46} ref={link(cell, 'timeBadge')}>
           <Label fontFamily={fonts.title} fontSize={21} color="#ffffff" ref={link(cell, 'timeLabel')} />
         </Sprite>
@@ -41,11 +54,26 @@ const dayCard = (list: NewComerCheckList, dayNo: number): Node =>
     return (
       <Surface name={`NewDay${dayNo}`} x={(dayNo - 4) * STEP} {...CARD}>
         <Label {...type.head} fontSize={24} string={`第${dayNo}天`} x={-62} anchorX={0} y={72} />
-        {awardCell(day, { x: 0, y: 2, scale: 1 })}
-        {awardCell(day, { x: 44, y: 66, scale: 0.56 })}
+        {awardCell(day, false)}
+        {awardCell(day, true)}
         <Veil {...CARD} active={false} nodeRef={link(day, 'notToday')} />
-        <Sprite name="Received" frame={frame('welfare/tick')} active={false} nodeRef={link(day, 'received')} />
-        <PictureButton name={`Resign${dayNo}`} picture="earn/main-video" width={200} height={92} scale={0.76} active={false} onPress={on(day, 'clickResign')} nodeRef={link(day, 'resignButton')} spriteRef={link(day, 'resignSprite')}>
+        <Sprite
+          name="Received"
+          frame={frame('welfare/tick')}
+          active={false}
+          nodeRef={link(day, 'received')}
+        />
+        <PictureButton
+          name={`Resign${dayNo}`}
+          picture="earn/main-video"
+          width={200}
+          height={92}
+          scale={0.76}
+          active={false}
+          onPress={on(day, 'clickResign')}
+          nodeRef={link(day, 'resignButton')}
+          spriteRef={link(day, 'resignSprite')}
+        >
           <Label {...buttonType('main')} string="补签" x={24} y={4} />
         </PictureButton>
       </Surface>
@@ -59,8 +87,23 @@ const dayRow = (section: NewcomersLimitLuxuryCheckIn): Node =>
     return (
       <node name="Days" y={154}>
         {WEEK.map((dayNo) => dayCard(list, dayNo))}
-        <Sprite name="Light" frame={frame('glow/box')} width={CARD.width + 22} height={CARD.height + 22} active={false} use={[new Glowing()]} nodeRef={link(list, 'light')} />
-        <Sprite name="TomorrowSign" frame={frame('welfare/tomorrow')} y={above} active={false} use={[new Floating()]} nodeRef={link(list, 'tomorrowNode')} />
+        <Sprite
+          name="Light"
+          frame={frame('glow/box')}
+          width={CARD.width + 22}
+          height={CARD.height + 22}
+          active={false}
+          use={[new Glowing()]}
+          nodeRef={link(list, 'light')}
+        />
+        <Sprite
+          name="TomorrowSign"
+          frame={frame('welfare/tomorrow')}
+          y={above}
+          active={false}
+          use={[new Floating()]}
+          nodeRef={link(list, 'tomorrowNode')}
+        />
         <Effect data={gain} active={false} ref={link(list, 'gainAnim')} />
         <Effect data={toTomorrow(STEP)} y={above} active={false} ref={link(list, 'tomorrowAnim')} />
       </node>
@@ -84,10 +127,25 @@ export const checkInSection = (color: string, ref: (section: NewcomersLimitLuxur
             <Label {...type.body} color={color} string="倍奖励" />
           </Choice>
         </node>
-        <EarnButton name="NewCheckInVideo" text="倍领取" active={false} onPress={on(section, 'clickLimitVideo')} nodeRef={link(section, 'limitButton')} spriteRef={link(section, 'limitSprite')}>
+        <EarnButton
+          name="NewCheckInVideo"
+          text="倍领取"
+          active={false}
+          onPress={on(section, 'clickLimitVideo')}
+          nodeRef={link(section, 'limitButton')}
+          spriteRef={link(section, 'limitSprite')}
+        >
           <Label {...buttonType('main')} ref={multiple} />
         </EarnButton>
-        <MainButton name="NewCheckInNormal" text="领取" width={320} height={92} active={false} onPress={on(section, 'clickNormal')} nodeRef={link(section, 'normalButton')} />
+        <MainButton
+          name="NewCheckInNormal"
+          text="领取"
+          width={320}
+          height={92}
+          active={false}
+          onPress={on(section, 'clickNormal')}
+          nodeRef={link(section, 'normalButton')}
+        />
       </node>
     );
   });

@@ -28,7 +28,12 @@ const awardCell = (offer: NewcomersLimitLuxuryGiftItem): Node =>
     );
   });
 
-const offerCard = (cells: NewcomersLimitLuxuryGiftItem[], kind: OfferKind, title: string, card: NodeProps): Node =>
+const offerCard = (
+  cells: NewcomersLimitLuxuryGiftItem[],
+  kind: OfferKind,
+  title: string,
+  card: NodeProps,
+): Node =>
   part(NewcomersLimitLuxuryGiftItem, (offer) => {
     cells.push(offer);
     offer.kind = kind;
@@ -38,13 +43,28 @@ const offerCard = (cells: NewcomersLimitLuxuryGiftItem[], kind: OfferKind, title
         <Sprite frame={frame('mark/permanent')} x={-16} y={94}>
           <Label {...type.caption} ref={link(offer, 'discountLabel')} />
         </Sprite>
-        <RuleButton name={`${card.name}Explain`} x={176} y={94} scale={0.7} onPress={on(offer, 'clickExplain')} />
+        <RuleButton
+          name={`${card.name}Explain`}
+          x={176}
+          y={94}
+          scale={0.7}
+          onPress={on(offer, 'clickExplain')}
+        />
         <Layout y={18}>{[0, 1, 2].map(() => awardCell(offer))}</Layout>
         <Layout direction="column" x={-108} y={-80} spacing={2}>
           <Label {...type.note} ref={link(offer, 'originalPriceLabel')} />
           {vipLine(offer)}
         </Layout>
-        <MainButton name={`${card.name}Buy`} x={90} y={-80} width={196} height={80} onPress={on(offer, 'clickBuy')} labelRef={link(offer, 'priceLabel')} spriteRef={(sprite) => offer.buySprites.push(sprite)} />
+        <MainButton
+          name={`${card.name}Buy`}
+          x={90}
+          y={-80}
+          width={196}
+          height={80}
+          onPress={on(offer, 'clickBuy')}
+          labelRef={link(offer, 'priceLabel')}
+          spriteRef={(sprite) => offer.buySprites.push(sprite)}
+        />
       </Surface>
     );
   });
@@ -56,8 +76,16 @@ export const giftSection = (card: NodeProps, ref: (section: NewcomersLimitLuxury
     const size = { width: 424, height: card.height };
     return (
       <node name="Offers" x={card.x} y={card.y}>
-        {offerCard(gift.monthCardItems, OfferKind.MONTH_CARD, '新人月卡', { name: 'MonthCardOffer', x: -213, ...size })}
-        {offerCard(gift.firstRechargeItems, OfferKind.FIRST_RECHARGE, '新人首充', { name: 'FirstOffer', x: 213, ...size })}
+        {offerCard(gift.monthCardItems, OfferKind.MONTH_CARD, '新人月卡', {
+          name: 'MonthCardOffer',
+          x: -213,
+          ...size,
+        })}
+        {offerCard(gift.firstRechargeItems, OfferKind.FIRST_RECHARGE, '新人首充', {
+          name: 'FirstOffer',
+          x: 213,
+          ...size,
+        })}
       </node>
     );
   });

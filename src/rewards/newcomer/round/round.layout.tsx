@@ -16,7 +16,14 @@ export const roundSection = (card: NodeProps, ref: (section: NewcomersLimitLuxur
         </Layout>
         <Label {...amountType} y={38} width={250} ref={link(task, 'awardLabel')} />
         <Label {...type.note} y={-6} ref={link(task, 'goPlayLabel')} nodeRef={link(task, 'goPlayNode')} />
-        <PictureButton name="RoundTaskButton" picture="newcomer/play" y={-76} scale={0.9} onPress={on(task, 'clickBtn')} spriteRef={link(task, 'buttonSprite')} />
+        <PictureButton
+          name="RoundTaskButton"
+          picture="newcomer/play"
+          y={-76}
+          scale={0.9}
+          onPress={on(task, 'clickBtn')}
+          spriteRef={link(task, 'buttonSprite')}
+        />
         <Finger x={96} y={-108} scale={0.8} active={false} nodeRef={link(task, 'finger')} />
       </Surface>
     );

@@ -9,7 +9,7 @@ import { SeatStateEnum } from '../../../core/enums/SeatStateEnum';
 import { ServerGameState, ServerTableState } from '../../../core/enums/ServerGameState';
 import { TableEffectTypeEnum } from '../../../core/enums/TableEffectTypeEnum';
 import { UIEnum } from '../../../core/enums/UIEnum';
-import { Effect, EffectData, host, Label, Node, opacityOf, root } from '../../../engine';
+import { EffectData, host, Label, Node } from '../../../engine';
 import { RoomCmd } from '../../../net/messages';
 import { store } from '../../../net/store';
 import { startPanel } from '../testing';
@@ -143,28 +143,14 @@ it.each([
 });
 
 it('shows what a win has put into the piggy bank', () => {
-  const { app, step, heard } = startPanel();
-  const place = new Node();
-  const button = new Node();
-  const bank = new RoomPiggyBankButton();
-  place.setPosition(-560, -76);
-  const flash = new Node();
-  const amount = new Node();
-  bank.flashSke = flash.addComponent(Effect);
+  const { app, heard, part, step } = startPanel();
+  const bank = part(RoomPiggyBankButton);
+  const [button, flash, amount] = [bank.node, bank.flashSke.node, bank.winMoneyLabel.node];
   bank.flashSke.data = new EffectData({ animation: { seconds: 0.4 } });
-  bank.winMoneyLabel = amount.addComponent(Label);
-  bank.winMoneyOpacity = opacityOf(amount);
-  for (const node of [flash, amount]) {
-    node.active = false;
-    button.addChild(node);
-  }
-  button.addComponent(bank);
-  place.addChild(button);
-  root.addChild(place);
 
   app.listenerMgr.trigger(GameListenerEnum.PLAY_PIGGY_BANK, 12_000);
   expect(heard.at(-1)?.slice(1, 4)).toEqual([TableEffectTypeEnum.JIN_DOU_FEI, DirectionEnum.CENTER, 6]);
-  expect(heard.at(-1)?.at(-1)).toEqual([place.position]);
+  expect(heard.at(-1)?.at(-1)).toEqual([button.parent?.position]);
   expect([flash.active, amount.active]).toEqual([true, false]);
   step(0.9);
   expect([flash.active, amount.active, bank.winMoneyLabel.string]).toEqual([false, true, '+1.2万']);

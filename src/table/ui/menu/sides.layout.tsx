@@ -105,8 +105,7 @@ export function roundTask(panel: GamePanel): Node {
 }
 
 /** Below the round tasks: what wins put aside. */
-export function piggyBank(panel: GamePanel): Node | null {
-  if (!isViewBuilt(UIEnum.PIGGY_BANK_DIALOG)) return null;
+export function piggyBank(panel: GamePanel): Node {
   return (
     <node name="PiggyBank" y={-76} width={84} use={atEdge({ left: 26 })}>
       {part(RoomPiggyBankButton, (bank) => (
