@@ -71,6 +71,8 @@ const smallDragon = place(
 export const props: Drawings = {
   jd: drawing(128, 128, lifted(place(bean(), 64, 63, 1.16))),
   zs: drawing(128, 128, lifted(place(gem(), 64, 62, 1.2))),
+  mail_jin_dou: drawing(96, 96, lifted(place(bean(), 48, 47, 0.87))),
+  mail_zuan_shi: drawing(96, 96, lifted(place(gem(), 48, 46, 0.9))),
   zp: drawing(128, 128, lifted(place(wheel(116), 64, 63))),
   img_bp: drawing(128, 128, lifted(emoji('shield', 64, 63, 116))),
   hzfk: drawing(128, 128, propCard(smallDragon, '#ff9a6a', '#b8281c')),

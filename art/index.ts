@@ -22,6 +22,7 @@ import { status } from './status';
 import { swap } from './swap';
 import { table } from './table';
 import { floorSheet, rimSheet } from './tableRoom';
+import { throws } from './throws';
 import { tileCard, tileCodes, tileHeight, tileWidth } from './tiles';
 import { tiles3d } from './tiles3d';
 import { treasure } from './treasure';
@@ -63,6 +64,7 @@ export const sheets: Record<string, Sheet> = {
   tiles: { scale: 1.5, quality: 90, drawings: tiles },
   ranks: { scale: 1.4, quality: 86, drawings: rankDrawings },
   social: { scale: 1.5, quality: 86, drawings: social },
+  throws: { scale: 1.4, quality: 86, drawings: throws },
   rewards: { scale: 1.4, quality: 86, drawings: rewards },
   welfare: { scale: 1.8, quality: 86, drawings: { ...welfare, ...newcomerWeek } },
   'welfare-hub': { scale: 1.5, quality: 86, drawings: welfareHub },

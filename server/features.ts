@@ -1,18 +1,22 @@
 import { backpack } from './backpack';
 import { bankruptcyFeedback } from './bankruptcyFeedback';
+import { chat } from './chat';
 import { checkIn } from './checkIn';
 import { customerAward } from './customerAward';
 import { dailyGift } from './dailyGift';
 import type { Feature } from './feature';
 import { firstRecharge } from './firstRecharge';
+import { friends } from './friends';
 import { hall } from './hall';
 import { host } from './host';
 import { labels } from './labels';
 import { logins } from './logins';
 import { magicCard } from './magicCard';
+import { mail } from './mail';
 import { monthCard } from './monthCard';
 import { newcomer } from './newcomer';
 import { piggyBank } from './piggyBank';
+import { profile } from './profile';
 import { propsCentre } from './propsCentre';
 import { recharge } from './recharge';
 import { relief } from './reliefFund';
@@ -31,6 +35,10 @@ export const features: readonly Feature[] = [
   sessions,
   logins,
   hall,
+  profile,
+  mail,
+  friends,
+  chat,
   rewards,
   recharge,
   shop,

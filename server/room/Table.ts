@@ -164,11 +164,11 @@ export abstract class Table {
   }
 
   showSeats(except?: Player) {
-    for (const player of this.players)
-      if (player !== except)
-        player.link?.send(
-          packet(CmdType.B_TABLE_IN_OUT, RoomCmd.BTableInOut, { seat: this.seatsFor(player) }),
-        );
+    for (const player of this.players) if (player !== except) this.showSeatsTo(player);
+  }
+
+  showSeatsTo(player: Player) {
+    player.link?.send(packet(CmdType.B_TABLE_IN_OUT, RoomCmd.BTableInOut, { seat: this.seatsFor(player) }));
   }
 
   showTable(player: Player) {

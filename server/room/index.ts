@@ -213,7 +213,7 @@ class LocalRooms implements Rooms {
 
     for (const feature of server.features) feature.onNextRound?.(call, type);
     player.waitStart = true;
-    link.send(packet(CmdType.B_TABLE_IN_OUT, RoomCmd.BTableInOut, { seat: table.seatsFor(player) }));
+    table.showSeatsTo(player);
     this.#server.clock.pause(SETTLEMENT_CLOSES, () => {
       const { link } = player;
       if (this.#places.get(account) !== place || !link) return;
@@ -244,7 +244,7 @@ class LocalRooms implements Rooms {
     return {
       result: { code: ResultCode.OK, msg: '' },
       room: roomRecord(table.stakes),
-      roomItems: roomItems(table.stakes.roomId),
+      roomItems: roomItems(table.stakes),
       table: table.recordFor(player),
       extraData: RoomCmd.RoomLoginExtraData.toBinary(extraData),
     } satisfies PartialMessage<RoomCmd.RoomLoginResult>;

@@ -15,9 +15,10 @@ export function roomRecord({ roomId, bottomPoint, roundTicket }: Stakes): Partia
 }
 
 /** The rooms of the same play mode. Without the two permissions there is no chat and no touching of avatars. */
-export function roomItems(roomId: number): PartialMessage<RoomCmd.RoomItems> {
+export function roomItems(stakes: Stakes): PartialMessage<RoomCmd.RoomItems> {
+  const rooms = roomsOfMode(modeOf(stakes.roomId));
   return {
-    roomItem: roomsOfMode(modeOf(roomId)).map(({ roomId, lower, upper }) => ({
+    roomItem: (rooms.length > 0 ? rooms : [stakes]).map(({ roomId, lower, upper }) => ({
       roomId,
       lower,
       upper,

@@ -25,7 +25,7 @@ import { BackpackModule } from '../shop/backpack/BackpackModule';
 import { ShopModule } from '../shop/store/ShopModule';
 import type { HandCardPool } from '../table/HandCardPool';
 import { FanHelper } from '../table/helpers/FanHelper';
-import type { ChatManager } from '../table/ui/ChatManager';
+import type { ChatManager } from '../table/ui/chat/ChatManager';
 import { LoadStatisticEnum } from './analytics/LoadStatisticEnum';
 import { StatisticsManager } from './analytics/StatisticsManager';
 import { SubscribeManager } from './analytics/SubscribeManager';

@@ -26,7 +26,21 @@ export class WebSdk extends AppSdk {
     const args = readLaunchArguments(globalThis.location?.search ?? '');
     LogUtil.log('h5 luanchOptions:', ...args.keys());
     this.platformTempData.luanchArgs = args;
+    this.#takeInvitation(args.get('inviteCode'));
     if (globalThis.window) QQSdk.install();
+  }
+
+  /** `?inviteCode=268513` leads to a friend's table, once: the address forgets it, or each reload would follow it. */
+  #takeInvitation(inviteCode: string | undefined): void {
+    if (!inviteCode) return;
+    this.platformTempData.inviteCode = inviteCode;
+    this.platformTempData.timestamp = host.now();
+    const { pathname, search, hash } = globalThis.location;
+    const rest = search
+      .slice(1)
+      .split('&')
+      .filter((pair) => !pair.startsWith('inviteCode='));
+    globalThis.history?.replaceState(null, '', `${pathname}?${rest.join('&')}${hash}`);
   }
 
   override getPlatformTempData(): PlatformTempData {

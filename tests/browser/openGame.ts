@@ -72,6 +72,17 @@ export class Game {
     await this.until(() => 'appContext' in globalThis);
   }
 
+  /** Another player on the same server, in a browser of their own. */
+  async openBeside(): Promise<Game> {
+    const context = await (await launch()).newContext({ viewport: this.page.viewportSize() });
+    const other = new Game(context, await context.newPage(), this.settings);
+    onTestFinished(() => other.close());
+    other.server = this.server;
+    other.#port = this.#port;
+    await other.load();
+    return other;
+  }
+
   /** A server that starts again knows nobody, but has its old address. */
   async startServer(settings: Settings = this.settings): Promise<void> {
     this.server = createServer({ files: buildFolder, ...settings });

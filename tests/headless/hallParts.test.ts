@@ -102,7 +102,7 @@ describe('the corner of the player', () => {
     const flights = vi.spyOn(appContext.listenerMgr, 'trigger');
     appContext.listenerMgr.trigger(ListenerEnum.GOLDEN_EGG_FLY);
     const { x, y } = assets.goldenEggNode.worldPosition;
-    expect(x).toBeGreaterThan(0);
+    expect(y).toBeGreaterThan(0);
     expect(flights.mock.lastCall?.at(-1)).toEqual([expect.objectContaining({ x, y })]);
   });
 });

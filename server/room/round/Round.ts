@@ -37,6 +37,8 @@ export interface RoundRules {
   readonly bottomPoint: number;
   /** Beans that each seat pays to play. */
   readonly roundTicket: number;
+  /** Every win counts twice, as among friends after a round that nobody has won. */
+  readonly isDoubled?: boolean;
 }
 
 /** The beans of the seats. Nobody can owe any. */

@@ -51,7 +51,7 @@ export function valueOn(
   tile: number,
   { ways = [], waits, isClaimed = false }: { ways?: number[]; waits: readonly number[]; isClaimed?: boolean },
 ): Worth {
-  return worthOf({
+  const worth = worthOf({
     hand,
     tile,
     melds,
@@ -60,6 +60,7 @@ export function valueOn(
     isSingleWait: waits.filter((wait) => wait !== RED_DRAGON).length === 1,
     isLastCopy: tile !== RED_DRAGON && openCopies(round, tile) - Number(isClaimed) === 3,
   });
+  return round.rules.isDoubled ? { ...worth, hua: 2 * worth.hua } : worth;
 }
 
 /** What a hand of 13 tiles, melds counted, waits for; the red dragon last, where there is any. */

@@ -7,12 +7,13 @@ import { LoadStatics } from '../../core/LoadStatics';
 import { open } from '../../core/ui/views';
 import { PlatformUtil } from '../../core/util/PlatformUtil';
 import { ask } from '../../net/ask';
-import type { BonusCmd, GameCmd, HallCmd, MailCmd } from '../../net/messages';
+import type { BonusCmd, GameCmd, HallCmd } from '../../net/messages';
 import { contactSupport } from '../../payment/contactSupport';
 import { countEntry as count, countIcon, WelfareEntries } from '../../rewards/welfare/WelfareEntries';
 import { BackpackTypeEnum } from '../../shop/backpack/BackpackTypeEnum';
 import { ShopStatisticsEnum } from '../../shop/store/ShopStatisticsEnum';
 import { ShopTypeEnum } from '../../shop/store/ShopTypeEnum';
+import { showMailbox } from '../mail/showMailbox';
 import { askForDailyGift, changeToday } from './today';
 
 /** The ways from the hall to everything but a table: what each of its small buttons does. */
@@ -80,10 +81,7 @@ export class HallEntries extends WelfareEntries {
 
   onClickMail(): void {
     count('mail');
-    const request = appContext.cmdBuilder.createGetMails(0, 100);
-    ask<MailCmd.GetMailsResult>(request, DataEnum.GET_MAILS_RESULT, ({ mail }) =>
-      open(UIEnum.MAIL_DIALOG, [mail]),
-    );
+    showMailbox();
   }
 
   clickCustomerService(): void {

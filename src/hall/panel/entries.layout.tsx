@@ -31,24 +31,19 @@ const forSale = (): NodeProps => ({ use: [new GiftCheckSwticher()] });
 /** Notices, letters, settings: smaller, at the upper right. */
 export function system(panel: HallPanel): Node[] {
   const entries = [
-    entry(UIEnum.NOTICE_DIALOG, 'Notice', 'notice', '公告', on(panel, 'clickNotice')),
-    entry(UIEnum.MAIL_DIALOG, 'Mail', 'mail', '邮件', on(panel, 'onClickMail')),
-    // The chat is WeChat's own.
-    LoadStatics.isWechat ? (
-      <IconButton name="Server" icon="hall/server" text="客服" onPress={on(panel, 'clickCustomerService')} />
-    ) : null,
-    entry(UIEnum.SETTING_DIALOG, 'Setting', 'setting', '设置', on(panel, 'clickSetting')),
+    <IconButton name="Notice" icon="hall/notice" text="公告" onPress={on(panel, 'clickNotice')} />,
+    <IconButton name="Mail" icon="hall/mail" text="邮件" onPress={on(panel, 'onClickMail')} />,
+    <IconButton name="Server" icon="hall/server" text="客服" onPress={on(panel, 'clickCustomerService')} />,
+    <IconButton name="Setting" icon="hall/setting" text="设置" onPress={on(panel, 'clickSetting')} />,
   ];
-  return entries
-    .filter((button) => button !== null)
-    .map((button) => {
-      button.scale = 0.8;
-      return (
-        <node width={68} height={68}>
-          {button}
-        </node>
-      );
-    });
+  return entries.map((button) => {
+    button.scale = 0.8;
+    return (
+      <node width={68} height={68}>
+        {button}
+      </node>
+    );
+  });
 }
 
 /** Gifts and games of chance, in two columns at the left edge. */

@@ -53,33 +53,30 @@ export function quickStart(panel: HallPanel): Node {
  * first, and the friends' rooms fold out beside it.
  */
 export function otherWays(panel: HallPanel): Node {
-  const hasFriends = isViewBuilt(UIEnum.JOIN_FRIEND_ROOM_DIALOG);
   const hasRanks = isViewBuilt(UIEnum.RANKING_PANEL);
   return (
     <node name="OtherWays" y={42} width={WIDTH} use={atRight({ right: 12 })}>
       <node name="NoRank" nodeRef={link(panel, 'noRankMode')}>
-        {hasFriends && friendRooms(panel, 'column')}
+        {friendRooms(panel, 'column')}
       </node>
       <node name="WithRank" active={false} nodeRef={link(panel, 'withRankMode')}>
-        {hasRanks ? ranked(panel, hasFriends) : hasFriends && friendRooms(panel, 'column')}
+        {hasRanks ? ranked(panel) : friendRooms(panel, 'column')}
       </node>
     </node>
   );
 }
 
-function ranked(panel: HallPanel, hasFriends: boolean): Node {
+function ranked(panel: HallPanel): Node {
   return (
     <node>
       <Layout direction="column" spacing={6}>
         <PictureButton name="Rank" picture="way/rank" onPress={on(panel, 'clickRanking')} />
-        {hasFriends && (
-          <PictureButton
-            name="Other"
-            picture="way/more"
-            onPress={on(panel, 'clickOtherMode')}
-            nodeRef={(node) => panel.friendNodes.push(node)}
-          />
-        )}
+        <PictureButton
+          name="Other"
+          picture="way/more"
+          onPress={on(panel, 'clickOtherMode')}
+          nodeRef={(node) => panel.friendNodes.push(node)}
+        />
       </Layout>
       <Surface
         look="glass"
@@ -91,7 +88,7 @@ function ranked(panel: HallPanel, hasFriends: boolean): Node {
         nodeRef={link(panel, 'otherMode')}
         use={[new TouchArea()]}
       >
-        {hasFriends && friendRooms(panel, 'row')}
+        {friendRooms(panel, 'row')}
       </Surface>
     </node>
   );

@@ -1,7 +1,6 @@
 import { UIEnum } from '../../core/enums/UIEnum';
 import { isViewBuilt, pressableWith } from '../../core/ui/isViewBuilt';
 import { Avatar, fonts, PictureButton, RedDot, Surface, type } from '../../core/ui/kit';
-import { uiHelper } from '../../core/ui/uiHelper';
 import { attach, frame, Label, Layout, link, type Node, on, part, Sprite, Widget } from '../../engine';
 import type { HallPanel } from '../panel/HallPanel';
 import { CheckUserInfo } from './CheckUserInfo';
@@ -36,7 +35,6 @@ export function playerCorner(panel: HallPanel): Node {
           width={96}
           height={96}
           onPress={on(info, 'clickPersonalInfo')}
-          ref={pressableWith(uiHelper.personalInfo)}
         >
           <Avatar size={96} spriteRef={link(info, 'playerSprite')} frameRef={link(info, 'iconBorder')} />
           <Sprite name="Tier" x={36} y={-34} width={44} height={44} ref={link(info, 'rankSpr')} />

@@ -1,6 +1,4 @@
 import { RoomIdTypeEnum } from '../../core/enums/RoomIdTypeEnum';
-import { UIEnum } from '../../core/enums/UIEnum';
-import { isViewBuilt } from '../../core/ui/isViewBuilt';
 import { BackButton, MainButton, PictureButton, type } from '../../core/ui/kit';
 import {
   Animation,
@@ -57,17 +55,16 @@ function header(panel: ChooseRoomPanel): Node[] {
     </Layout>,
     <Layout height={72} spacing={16} use={[attach(Widget, { top: 10, right: 24 })]}>
       {playerAssetsBar()}
-      {isViewBuilt(UIEnum.CHOOSE_ROOM_SIMPLE_RULE_DIALOG) && (
-        <PictureButton
-          name="Rule"
-          picture="button/round"
-          width={72}
-          height={72}
-          onPress={on(panel, 'clickRule')}
-        >
-          <Label {...type.caption} y={2} string="规则" />
-        </PictureButton>
-      )}
+
+      <PictureButton
+        name="Rule"
+        picture="button/round"
+        width={72}
+        height={72}
+        onPress={on(panel, 'clickRule')}
+      >
+        <Label {...type.caption} y={2} string="规则" />
+      </PictureButton>
     </Layout>,
   ];
 }

@@ -1,5 +1,4 @@
 import { UIEnum } from '../../core/enums/UIEnum';
-import { LoadStatics } from '../../core/LoadStatics';
 import { isViewBuilt } from '../../core/ui/isViewBuilt';
 import { colours, Dialog, SecondButton, Surface, Switch, type } from '../../core/ui/kit';
 import { Button, type Handlers, Label, Layout, link, type Node, on, prefab, sizeOf } from '../../engine';
@@ -104,12 +103,9 @@ function buttons(dialog: SettingDialog): Node {
   return (
     <Layout width={WIDTH} height={80} spacing={GAP} align="center">
       {button('Reset', '恢复默认', on(dialog, 'onClickResetGameButton'))}
-      {/* The chat is WeChat's own. */}
-      {LoadStatics.isWechat && button('Support', '联系客服', on(dialog, 'onClickContactusButton'))}
-      {isViewBuilt(UIEnum.PUBLISHED_INFO_DIALOG) &&
-        button('PublishedInfo', '出版信息', on(dialog, 'onClickPublishedInfoButton'))}
-      {isViewBuilt(UIEnum.EXIT_LOGIN_CONFIRM_DIALOG) &&
-        button('ExitLogin', '退出登录', on(dialog, 'onClickExitLogin'))}
+      {button('Support', '联系客服', on(dialog, 'onClickContactusButton'))}
+      {button('PublishedInfo', '出版信息', on(dialog, 'onClickPublishedInfoButton'))}
+      {button('ExitLogin', '退出登录', on(dialog, 'onClickExitLogin'))}
     </Layout>
   );
 }

@@ -8,12 +8,7 @@ export default {
   SettingDialog: () => appContext.uiMgr.showUI(UIEnum.SETTING_DIALOG),
   /** With the ways to every other view. */
   'SettingDialog-full'() {
-    const views = [
-      UIEnum.USER_POLICY_DIALOG,
-      UIEnum.PRIVACY_POLICY_DIALOG,
-      UIEnum.DELETE_ACCOUNT_CONFIRM_DIALOG,
-      UIEnum.EXIT_LOGIN_CONFIRM_DIALOG,
-    ];
+    const views = [UIEnum.USER_POLICY_DIALOG, UIEnum.PRIVACY_POLICY_DIALOG];
     for (const view of views) {
       const bundle = appContext.configHelper.getUIConfig(view)?.bundle;
       if (bundle && !bundles.has(bundle)) bundles.register(bundle, nowhere);

@@ -16,6 +16,7 @@ export class CloseAccountResultHandler extends BaseCmdHandler<HallCmd.CloseAccou
     appContext.sdk.clearStorageSync();
     // The sound switches went with the rest, and without them nothing sounds.
     appContext.configHelper.getUserSettingStorage()?.resetUserSetting();
+    appContext.uiMgr.clearDialog();
     appContext.loginManager.clearAccountRelogin();
   }
 }

@@ -1,15 +1,11 @@
-import { HallStatisticEnum } from '../../core/analytics/HallStatisticEnum';
 import { DataEnum } from '../../core/enums/DataEnum';
-import { LoginDataKey } from '../../core/enums/LoginDataKey';
 import { SceneEnum } from '../../core/enums/SceneEnum';
-import { LogUtil } from '../../core/log/LogUtil';
-import { uiHelper } from '../../core/ui/uiHelper';
-import { Prefab, scenes } from '../../engine';
+import { scenes } from '../../engine';
 import { isInviteCode } from '../../platform/PlatformTempData';
+import { logInToFriendRoom, preloadRoom } from '../friendRoom';
 import type { HallCmd } from '../messages';
 import { NetTaskHelper } from '../NetTaskHelper';
 import { isOk } from '../ResultCode';
-import { store } from '../store';
 import type { ICmdHandler } from './BaseCmdHandler';
 
 /** Follows a friend's invitation, with which the host opened the game, into the friend's room. */
@@ -38,7 +34,7 @@ export class InviteCodeHandler implements ICmdHandler {
       this.#drop();
     } else if (loginManager.loginHallOk && scenes.current === SceneEnum.HALL) {
       this.#take();
-      this.#preload(() => this.#enter(inviteCode));
+      preloadRoom(this, () => this.#enter(inviteCode));
     }
   }
 
@@ -52,7 +48,7 @@ export class InviteCodeHandler implements ICmdHandler {
   }
 
   #enter(inviteCode: string): void {
-    const { cmdBuilder, loginManager, networkManager, statisticsMgr } = appContext;
+    const { cmdBuilder, networkManager } = appContext;
     networkManager.send(cmdBuilder.createGetFriendRoomServer(Number.parseInt(inviteCode, 10)));
     NetTaskHelper.executeNetTask<HallCmd.GetFriendRoomServerResult>(
       DataEnum.GET_FRIEND_ROOM_SERVER_RESULT,
@@ -64,33 +60,8 @@ export class InviteCodeHandler implements ICmdHandler {
           this.#drop();
           return;
         }
-        statisticsMgr.newUserEvent(HallStatisticEnum.HALL_FRIEND_MODE_ENTER_ROOM);
-        store(LoginDataKey.ROOM_WEB_SOCKET_URL, reply.url);
-        loginManager.startRoomLogin();
+        logInToFriendRoom(reply.url);
       },
-    );
-  }
-
-  #preload(done: () => void): void {
-    if (this.loadCount >= this.totalPreloadCount) {
-      done();
-      return;
-    }
-    const { bundleMgr, configHelper, loaderMgr, uiMgr } = appContext;
-    const panel = configHelper.getUIConfig(uiHelper.getGamePanel());
-    if (!panel) {
-      uiMgr.showToast('缺少游戏界面配置');
-      return;
-    }
-    Promise.all([
-      loaderMgr.preloadScene(configHelper.getPlayEnterRoom()),
-      bundleMgr.loadBundleRes(panel.bundle, panel.url + panel.name, Prefab),
-    ]).then(
-      () => {
-        this.loadCount = this.totalPreloadCount;
-        done();
-      },
-      (error) => LogUtil.error('预加载场景失败', error),
     );
   }
 }

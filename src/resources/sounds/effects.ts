@@ -132,20 +132,24 @@ export const effects: Readonly<Record<string, Recipe>> = {
     },
   },
   'interaction/action/202': {
-    seconds: 0.7,
+    seconds: 1,
     room: 0.1,
     play: (studio) => {
-      studio.bell({ at: 0, hz: 1480, gain: 0.22, seconds: 0.5 });
-      studio.bell({ at: 0.012, hz: 1710, gain: 0.18, seconds: 0.45 });
+      for (const at of [0, 0.36]) {
+        studio.bell({ at, hz: 1480, gain: 0.22, seconds: 0.5 });
+        studio.bell({ at: at + 0.012, hz: 1710, gain: 0.18, seconds: 0.45 });
+      }
       studio.tone({ at: 0, hz: 260, to: 170, gain: 0.25, seconds: 0.1 });
     },
   },
   'interaction/action/203': {
-    seconds: 0.4,
+    seconds: 0.8,
     room: 0.06,
     play: (studio) => {
-      studio.noise({ at: 0, hz: 1500, to: 700, gain: 0.9, seconds: 0.09, q: 0.6 });
-      studio.tone({ at: 0, hz: 190, to: 90, gain: 0.4, seconds: 0.1 });
+      for (const at of [0, 0.24, 0.48]) {
+        studio.noise({ at, hz: 1500, to: 700, gain: 0.9, seconds: 0.09, q: 0.6 });
+        studio.tone({ at, hz: 190, to: 90, gain: 0.4, seconds: 0.1 });
+      }
     },
   },
   'interaction/action/204': {

@@ -42,7 +42,7 @@ const settlement = (isRanked: boolean) => (dialog: SettlementDialog) => {
       <node name="Content" nodeRef={overTable}>
         {result(coins)}
         {hand(dialog, { y: 114 })}
-        {players(dialog, isRanked, { y: -114 })}
+        {players(dialog, { y: -114 })}
         {buttons(dialog)}
         {isRanked && tier({ x: -430, y: 306 })}
         {isViewBuilt(UIEnum.ROUND_TASK_DIALOG) && roundTask(dialog)}
@@ -86,7 +86,7 @@ const roundTask = (dialog: SettlementDialog): Node =>
   ));
 
 /** To be held: the settlement is gone for as long. */
-const lookButton = (look: SettlementInputHandler): Node => (
+export const lookButton = (look: SettlementInputHandler): Node => (
   <Sprite
     name="LookAtTable"
     frame={frame('button/round')}

@@ -12,7 +12,7 @@ export const fanOf = (code: number): FanConfigData | undefined =>
   appContext.configMgr.getConfig(FanConfigContainer)?.getFanConfig(code);
 
 /** Adds up a win: "成牌+20  七对+80  硬花+2  共+102花". */
-export function fanLine(win: RoomCmd.EventRecord | undefined): string {
+export function fanLine(win: RoomCmd.EventRecord | undefined, isBiXiaHu = false): string {
   const flowers = win?.settlementRecord[0];
   if (!win || !flowers) return '';
   const { yingHuaCount, ruanHuaCount } = flowers;
@@ -21,6 +21,7 @@ export function fanLine(win: RoomCmd.EventRecord | undefined): string {
     fanText(win.fan),
     yingHuaCount > 0 ? `硬花+${yingHuaCount}${GAP}` : '',
     ruanHuaCount > 0 ? `软花+${ruanHuaCount}${GAP}` : '',
+    isBiXiaHu ? '比下胡x2 ' : '',
     `共+${win.totalFan}花`,
   ].join('');
 }

@@ -1,5 +1,3 @@
-import { UIEnum } from '../../core/enums/UIEnum';
-import { isViewBuilt } from '../../core/ui/isViewBuilt';
 import { Avatar, SecondButton, Surface, type } from '../../core/ui/kit';
 import {
   attach,
@@ -26,7 +24,7 @@ const TEXT_X = 50;
 const TEXT_WIDTH = 160;
 
 /** The four players side by side, with what the round has brought them. */
-export function players(dialog: SettlementDialog, isRanked: boolean, place: NodeProps): Node {
+export function players(dialog: SettlementDialog, place: NodeProps): Node {
   return part(SettlementPlayerList, (list) => {
     dialog.playerList = list;
     return (
@@ -34,7 +32,7 @@ export function players(dialog: SettlementDialog, isRanked: boolean, place: Node
         {[0, 1, 2, 3].map((i) => (
           <node name={`Seat${i + 1}`} {...CELL}>
             <node use={[attach(RiseIn, { delay: 0.2 + i * 0.07 })]}>
-              {player(dialog, list, isRanked)}
+              {player(dialog, list)}
               {change(dialog.changeCoin)}
             </node>
           </node>
@@ -44,7 +42,7 @@ export function players(dialog: SettlementDialog, isRanked: boolean, place: Node
   });
 }
 
-function player(dialog: SettlementDialog, list: SettlementPlayerList, isRanked: boolean): Node {
+function player(dialog: SettlementDialog, list: SettlementPlayerList): Node {
   return part(SettlementPlayer, (cell) => {
     list.playerList.push(cell);
     cell.defaultAvatar = frame('avatar/default');
@@ -74,19 +72,17 @@ function player(dialog: SettlementDialog, list: SettlementPlayerList, isRanked: 
           fit="shrink"
           ref={link(cell, 'nickname')}
         />
-        {isRanked && isViewBuilt(UIEnum.ROUND_RECORD_SETTLEMENT_DIALOG) && (
-          <SecondButton
-            name="Detail"
-            text="明细"
-            x={96}
-            y={-66}
-            width={84}
-            height={42}
-            active={false}
-            onPress={on(dialog, 'onClickMoreDetail')}
-            nodeRef={link(cell, 'detailBtn')}
-          />
-        )}
+        <SecondButton
+          name="Detail"
+          text="明细"
+          x={96}
+          y={-66}
+          width={84}
+          height={42}
+          active={false}
+          onPress={on(dialog, 'onClickMoreDetail')}
+          nodeRef={link(cell, 'detailBtn')}
+        />
       </node>
     );
   });

@@ -1,7 +1,12 @@
 import { viewBundle } from '../../core/ui/viewBundle';
+import { friendSettlementDialog } from '../friends/FriendSettlementDialog.layout';
 import { rankSettlementDialog, settlementDialog } from './SettlementDialog.layout';
 
 export default viewBundle(
-  { SettlementDialog: settlementDialog, RankSettlementDialog: [rankSettlementDialog, { sheets: ['ranks'] }] },
+  {
+    SettlementDialog: settlementDialog,
+    FriendSettlementDialog: friendSettlementDialog,
+    RankSettlementDialog: [rankSettlementDialog, { sheets: ['ranks'] }],
+  },
   { sheets: ['glow', 'table', 'tiles', 'numbers', 'settlement'], brush: true },
 );

@@ -13,6 +13,7 @@ import { HandCardPool } from '../../table/HandCardPool';
 const props = [
   ...['jd', 'zs', 'zp', 'img_bp', 'hzfk', 'img_bj', 'sk', 'yk'],
   ...['prop_crit', 'prop_revive', 'prop_super_double', 'prop_vip'],
+  ...['mail_jin_dou', 'mail_zuan_shi'],
 ];
 
 /**

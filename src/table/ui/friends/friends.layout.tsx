@@ -1,4 +1,4 @@
-import { MainButton, Panel, SecondButton, type } from '../../../core/ui/kit';
+import { MainButton, Panel, SecondButton, Surface, type } from '../../../core/ui/kit';
 import { Label, link, type Node, on, part } from '../../../engine';
 import type { GamePanel } from '../panel/GamePanel';
 import { InviteUI } from './InviteUI';
@@ -10,11 +10,14 @@ export function invitation(panel: GamePanel): Node {
     panel.inviteUI = invite;
     return (
       <node name="Invitation" active={false}>
-        <Panel width={480} height={310} y={36} title="邀请好友">
-          <Label {...type.body} y={76} string="房间号" />
-          <Label {...type.sum} y={30} fontSize={52} ref={link(invite, 'inputLabel')} />
+        <Panel width={560} height={380} y={30} title="邀请好友">
+          <Label {...type.body} y={112} string="把房间号告诉好友" />
+          <Surface look="input" y={48} width={400} height={84}>
+            <Label {...type.sum} fontSize={60} letterSpacing={14} ref={link(invite, 'inputLabel')} />
+          </Surface>
+          <Label {...type.note} y={-16} string="全员准备后开局，空位由电脑玩家补上" />
           {ready(invite)}
-          <Label {...type.note} y={-116} string="绿色游戏，远离赌博！" />
+          <Label {...type.note} y={-146} string="绿色游戏，远离赌博！" />
         </Panel>
       </node>
     );
@@ -25,7 +28,7 @@ const ready = (invite: InviteUI): Node =>
   part(ReadyOperation, (operation) => {
     invite.readyOperation = operation;
     return (
-      <node name="Ready" y={-52}>
+      <node name="Ready" y={-82}>
         <MainButton
           name="ReadyButton"
           text="准备"

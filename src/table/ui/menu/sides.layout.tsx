@@ -65,14 +65,11 @@ export function talk(): Node {
         <Sprite frame={frame(emblem)} width={38} height={38} />
       </PictureButton>
     );
-    const chat =
-      isViewBuilt(UIEnum.CHAT_DIALOG) && button('Chat', 'status/chat', on(buttons, 'clickChatNode'));
-    if (chat) buttons.chat = chat;
+    buttons.chat = button('Chat', 'status/chat', on(buttons, 'clickChatNode'));
     return (
       <Layout name="Talk" direction="column" spacing={4} y={-12} width={62} use={atEdge({ right: 8 })}>
-        {isViewBuilt(UIEnum.ROUND_RECORD_DIALOG) &&
-          button('Record', 'status/record', on(buttons, 'clickRoundRecord'))}
-        {chat}
+        {button('Record', 'status/record', on(buttons, 'clickRoundRecord'))}
+        {buttons.chat}
       </Layout>
     );
   });

@@ -1,5 +1,6 @@
 import { prefab } from '../../../engine';
 import { tableEffects } from '../../effects/tableEffects';
+import { chat } from '../chat/chat.layout';
 import { invitation } from '../friends/friends.layout';
 import { cards, firstRecharge, piggyBank, roundTask, talk } from '../menu/sides.layout';
 import { kongs, offers } from '../offers/offers.layout';
@@ -25,6 +26,7 @@ const layOut = (isRanked: boolean) => (panel: GamePanel) => (
     {doubled(panel)}
     {isRanked && sichuanDisplays(panel)}
     {tableEffects()}
+    {chat(panel)}
     {autoPlay(panel)}
     {offers()}
     {kongs()}

@@ -3,5 +3,5 @@ import { gamePanel, rankGamePanel } from './GamePanel.layout';
 
 export default viewBundle(
   { GamePanel: gamePanel, RankGamePanel: [rankGamePanel, { sheets: ['ranks', 'swap', 'numbers-more'] }] },
-  { sheets: ['table', 'tiles', 'glow'], brush: true },
+  { sheets: ['table', 'tiles', 'glow', 'throws'], brush: true },
 );

@@ -39,7 +39,7 @@ interface Shown {
 }
 
 /** The real table with the panel over it, and no server. */
-async function showTable({
+export async function showTable({
   round,
   own,
   room = RoomIdEnum.SIX_HONG_ZHONG_XIN_SHOU,
@@ -83,7 +83,7 @@ function sitDown(tableType: number, round?: Round, own?: Seat, won: number[][] =
     tableState: round ? ServerTableState.GAMING : ServerTableState.MATCHING,
     seat: players
       .slice(0, round ? 4 : 3)
-      .map((user, i) => ({ seatNumber: i + 1, user, waitStart: true, ready: i > 0, master: i === 0 })),
+      .map((user, i) => ({ seatNumber: i + 1, user, waitStart: !round, ready: i > 0, master: i === 0 })),
     gameData: data && RoomCmd.GameData.toBinary(data),
     tableData: RoomCmd.FriendTableData.toBinary({ inviteCode: 268_513 }),
   });

@@ -7,9 +7,10 @@ import { RoomUtil } from '../../../core/room/RoomUtil';
 import { StringExtension } from '../../../core/util/StringExtension';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { Component, type Label, type Node } from '../../../engine';
-import type { UserCmd } from '../../../net/messages';
+import type { RoomCmd, UserCmd } from '../../../net/messages';
 import { SeatDataWrapper } from '../../data/SeatDataWrapper';
 import type { SeatWrapper } from '../../data/SeatWrapper';
+import type { ChatShow } from '../chat/ChatShow';
 import type { PlayerDingQue } from '../sichuan/PlayerDingQue';
 import type { PlayerPicture } from './PlayerPicture';
 
@@ -41,6 +42,7 @@ export class PlayerInfo extends Component {
   dingQueStartPos: Node | null = null;
   dingQueFinishPos: Node | null = null;
   playerInfo: Node | null = null;
+  chat: ChatShow | null = null;
 
   seat: SeatWrapper | null = null;
   user: UserCmd.User | undefined;
@@ -62,6 +64,10 @@ export class PlayerInfo extends Component {
     this.#showFriendSigns(seat);
     this.showRound();
     if (this.integral) this.integral.string = String(this.seatData.integral);
+  }
+
+  updateChatMsg(message: RoomCmd.BTextMsg): void {
+    this.chat?.show(message, this.user?.sex);
   }
 
   /** The card from which something can be thrown at the player. */

@@ -1,4 +1,5 @@
 import { Component } from '../../../engine';
+import type { RoomCmd } from '../../../net/messages';
 import { directionOf } from '../../data/directionOf';
 import type { GameDataWrapper } from '../../data/GameDataWrapper';
 import type { TableWrapper } from '../../data/TableWrapper';
@@ -22,5 +23,13 @@ export class PlayerInfos extends Component {
         round?.seats.find(({ num }) => num === seat.seatNumber),
       );
     });
+  }
+
+  /** A display that is hidden still knows the seat of whoever has left it. */
+  refreshMsg(message: RoomCmd.BTextMsg): void {
+    const speaker = this.playerInfoList.find(
+      ({ node, seatNum }) => node.active && seatNum === message.fromSeatNum,
+    );
+    speaker?.updateChatMsg(message);
   }
 }

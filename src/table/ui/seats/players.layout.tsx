@@ -1,9 +1,8 @@
 import { DirectionEnum } from '../../../core/enums/DirectionEnum';
-import { UIEnum } from '../../../core/enums/UIEnum';
-import { pressableWith } from '../../../core/ui/isViewBuilt';
 import { Avatar, fonts, PictureButton, Surface, type } from '../../../core/ui/kit';
 import { frame, Label, link, type Node, type NodeProps, on, part, Sprite } from '../../../engine';
 import { Glowing } from '../../../hall/motion/Glowing';
+import { bubble } from '../chat/chat.layout';
 import { ABOVE_HAND, atEdge } from '../panel/edge';
 import type { GamePanel } from '../panel/GamePanel';
 import { voidSign } from '../sichuan/voidSign.layout';
@@ -90,7 +89,7 @@ function player(dir: DirectionEnum, plate: Place['plate'], info: PlayerInfo, pan
       {face(info, dir === DirectionEnum.BOTTOM ? link(panel, 'playerIconNode') : undefined)}
       {mark('banker', 'bankMark', { x: -34, y: 32, scale: 0.48 })}
       {mark('host', 'hostSign', { x: 30, y: 34, scale: 0.8 })}
-      {mark('ready', 'readySign', { y: -30, scale: 0.9 })}
+      {mark('ready', 'readySign', { y: -20, scale: 0.9 })}
       {mark('waiting', 'waitingRecharge', { y: -30, scale: 0.9 })}
       {dir === DirectionEnum.BOTTOM && (
         <Sprite
@@ -102,6 +101,7 @@ function player(dir: DirectionEnum, plate: Place['plate'], info: PlayerInfo, pan
       )}
       {info instanceof RankPlayerInfo && season(info)}
       {voidSign(info)}
+      {bubble(info)}
     </node>
   );
 }
@@ -140,7 +140,6 @@ function face(info: PlayerInfo, nodeRef?: (node: Node) => void): Node {
         height={FACE}
         nodeRef={nodeRef}
         onPress={on(info, 'clickPlayer')}
-        ref={pressableWith(UIEnum.OTHER_USER_INFO_DIALOG)}
       >
         <Avatar size={FACE} spriteRef={link(picture, 'avatar')} borderRef={link(picture, 'iconBorder')} />
       </PictureButton>

@@ -20,11 +20,11 @@ export class BiXiaHuShow extends Component {
     else if (!this.isPlayedBiXiaHu) this.#announce();
   }
 
-  /** Before the deal the sign waits for its announcement. */
+  /** Before the deal the sign waits for its announcement, but that of the last round goes at once. */
   updateTable(_table: TableWrapper): void {
     const state = gameContext.gameDataHelper.getGameState();
     const isDealt = state !== null && state > ServerGameState.DICE;
-    if (isDealt || this.isPlayedBiXiaHu) this.#showSign();
+    if (isDealt || this.isPlayedBiXiaHu || !gameContext.gameDataHelper.isBiXiaHu()) this.#showSign();
   }
 
   #showSign(): void {

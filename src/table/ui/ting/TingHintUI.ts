@@ -27,7 +27,8 @@ export class TingHintUI extends Component {
 
   refresh(round: GameDataWrapper): void {
     if (this.propsNode) this.propsNode.active = playsWithProps() ?? this.propsNode.active;
-    const seat = round.seats.find(({ isMine }) => isMine);
+    // Between the rounds of friends, seats have points but no hands.
+    const seat = round.state !== ServerGameState.ERROR && round.seats.find(({ isMine }) => isMine);
     if (!seat || round.state >= ServerGameState.ROUND_END) {
       this.tingHint.active = false;
       // What the last hand waited for can still be read when its round ends, but not at the next table.

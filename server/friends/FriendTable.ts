@@ -1,0 +1,151 @@
+import type { PartialMessage } from '@protobuf-ts/runtime';
+import { RoomIdEnum } from '../../src/core/enums/RoomIdEnum';
+import { ServerGameState, ServerTableState } from '../../src/core/enums/ServerGameState';
+import { RoomCmd } from '../../src/net/messages';
+import type { Account } from '../accounts';
+import type { PlayerLink } from '../links';
+import type { Round } from '../room/round/Round';
+import { type Player, Table } from '../room/Table';
+import type { Stakes } from '../rooms';
+import type { GameServer } from '../server';
+import { sendAway } from './sendAway';
+
+/** One point for a hua, and nothing to pay or to own. */
+const STAKES: Stakes = {
+  roomId: RoomIdEnum.FRIEND_FIELD,
+  lower: 0,
+  upper: 0,
+  bottomPoint: 1,
+  roundTicket: 0,
+};
+
+/** In ms, once everybody is ready: how long a free seat waits for a friend, and how long a full table rests. */
+const BOTS_COME = 5000;
+const ALL_READY = 1000;
+
+/** A private table. Friends play round after round for points, until the host leaves. */
+export class FriendTable extends Table {
+  readonly isForBeans = false;
+  override readonly seatKept = 5 * 60_000;
+  protected waitingState: ServerTableState = ServerTableState.WAITING;
+
+  readonly #points = new WeakMap<Player, number>();
+  #nextBanker: number | undefined;
+  #wasDrawn = false;
+  #cancelStart = () => {};
+
+  constructor(
+    server: GameServer,
+    readonly inviteCode: number,
+  ) {
+    super(server, STAKES);
+  }
+
+  /** Bots only keep a seat warm. */
+  get takesGuests(): boolean {
+    return !this.isPlaying && (this.hasFreeSeat || this.players.some(({ isBot }) => isBot));
+  }
+
+  pointsOf(player: Player | undefined): number {
+    return (player && this.#points.get(player)) ?? 0;
+  }
+
+  override awaits(): boolean {
+    return true;
+  }
+
+  override join(account: Account, link: PlayerLink): Player {
+    const bot = this.players.find(({ isBot }) => isBot);
+    if (bot && !this.hasFreeSeat) super.leave(bot);
+    const player = super.join(account, link);
+    player.master = this.people.length === 1;
+    player.waitStart = true;
+    this.#seatsChanged(player);
+    return player;
+  }
+
+  override leave(player: Player) {
+    super.leave(player);
+    if (player.master) for (const guest of this.people) sendAway(this.server, guest, '房主已解散牌桌');
+    else this.#seatsChanged();
+  }
+
+  /** Each player turns from the last round to the next alone: the others may still look at its settlement. */
+  setReady(player: Player, isReady: boolean) {
+    Object.assign(player, { ready: isReady, waitStart: true, seesRound: false });
+    this.#seatsChanged();
+  }
+
+  /** After its end, others may sit in the seats of a round. */
+  override takeOver(player: Player) {
+    if (this.isPlaying) super.takeOver(player);
+  }
+
+  override close() {
+    this.#cancelStart();
+    super.close();
+  }
+
+  /** The client knows of points only from the seats of a round, so between two it gets one that has nothing else. */
+  override recordFor(viewer: Player): PartialMessage<RoomCmd.Table> {
+    const record = super.recordFor(viewer);
+    const seat = this.players.map(({ number }) => ({ number }));
+    const standing = this.round && RoomCmd.GameData.create({ state: ServerGameState.ERROR, seat });
+    return {
+      ...record,
+      gameData: record.gameData ?? (standing ? this.#withPoints(standing) : undefined),
+      tableData: RoomCmd.FriendTableData.toBinary({ inviteCode: this.inviteCode }),
+    };
+  }
+
+  protected override encode(view: RoomCmd.GameData): Uint8Array {
+    return this.#withPoints({ ...view, isBiXiaHu: this.round?.rules.isDoubled ?? false });
+  }
+
+  protected override onRoundEnd({ events, banker }: Round) {
+    const firstWin = events.find(({ worth }) => worth);
+    this.#nextBanker = firstWin?.seat ?? banker.number;
+    this.#wasDrawn = !firstWin;
+    for (const player of this.players) player.ready = player.isBot;
+  }
+
+  #withPoints(view: RoomCmd.GameData): Uint8Array {
+    for (const seat of view.seat) seat.integral = this.pointsOf(this.#at(seat.number));
+    return super.encode(view);
+  }
+
+  #at(seat: number): Player | undefined {
+    return this.players.find(({ number }) => number === seat);
+  }
+
+  /** A newcomer is told by the answer to the login. */
+  #seatsChanged(newcomer?: Player) {
+    for (const player of this.people) {
+      if (player === newcomer) continue;
+      if (player.seesRound) this.showSeatsTo(player);
+      else this.showTable(player);
+    }
+    this.#cancelStart();
+    const { clock, settings } = this.server;
+    if (!this.people.every(({ ready }) => ready)) return;
+    if (this.hasFreeSeat && settings.friendBots === false) return;
+    this.#cancelStart = this.hasFreeSeat
+      ? clock.after(BOTS_COME, () => this.#start())
+      : clock.pause(ALL_READY, () => this.#start());
+  }
+
+  #start() {
+    while (this.hasFreeSeat) this.sitBot();
+    const { players } = this;
+    this.startRound(
+      {
+        // Points may go below 0, so nobody is ever short of them.
+        moneyOf: () => Number.POSITIVE_INFINITY,
+        pay: (seat, amount) => this.#points.set(players[seat - 1], this.pointsOf(players[seat - 1]) + amount),
+        useShield: () => false,
+      },
+      { banker: this.#nextBanker },
+      { isDoubled: this.#wasDrawn },
+    );
+  }
+}

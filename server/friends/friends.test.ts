@@ -1,0 +1,203 @@
+import { expect, it } from 'vitest';
+import { OperateEnum } from '../../src/core/enums/OperateEnum';
+import { ServerGameState, ServerTableState } from '../../src/core/enums/ServerGameState';
+import { CmdType } from '../../src/net/CmdType';
+import { LoginCmdType } from '../../src/net/LoginCmdType';
+import { HallCmd, RoomCmd } from '../../src/net/messages';
+import { ResultCode } from '../../src/net/ResultCode';
+import { ServerType } from '../../src/net/ServerType';
+import type { Settings } from '../settings';
+import { gateLogin, startServer, TestLink } from '../testing';
+import { cutWall, type Friend, joinRoom, openRoom, quickWin } from './testing';
+
+const { OK, FAILED } = ResultCode;
+
+function gather(count: number, settings: Settings = {}) {
+  const world = startServer({ turnSeconds: 1, ...settings });
+  const host = openRoom(world);
+  const guests = Array.from({ length: count - 1 }, () => joinRoom(world, host.inviteCode));
+  return { ...world, host, guests, all: [host, ...guests] };
+}
+
+function deal(all: Friend[]) {
+  for (const friend of all) friend.ready();
+  all[0].until(({ state }) => state === ServerGameState.FA_PAI);
+}
+
+const finish = (friend: Friend) => friend.until(({ state }) => state === ServerGameState.BETWEEN_ROUND);
+const points = ({ seat }: RoomCmd.GameData) => seat.map(({ integral }) => integral);
+const tableSeen = ({ link }: Friend) =>
+  link.last(CmdType.BTABLE_STATUS_CHANGED, RoomCmd.BTableStatusChanged).table;
+const farewell = (link: TestLink) => link.last(CmdType.PUSH_KICK_OUT_MSG, RoomCmd.PushKickOutMsg).msg;
+
+it('four friends keep their points, play for double after a drawn round, and the first winner deals', () => {
+  const { server, host, guests, all } = gather(4, { round: quickWin() });
+  deal(all);
+  cutWall(host.round);
+  // Seat 2 lets the win pass.
+  const drawn = finish(host);
+  expect([drawn.isBiXiaHu, drawn.seat.flatMap(({ huCardData }) => huCardData)]).toEqual([false, []]);
+
+  const { hands } = quickWin();
+  server.settings.round = { hands };
+  deal(all);
+  expect([host.view.isBiXiaHu, host.round.banker.number, points(host.view)]).toEqual([
+    true,
+    1,
+    points(drawn),
+  ]);
+  cutWall(host.round);
+  guests[0].until(({ seat }) => seat[1].operateList.some(({ type }) => type === OperateEnum.HU));
+  guests[0].choose(OperateEnum.HU);
+  const won = finish(host);
+  const win = won.seat[1].eventRecord.at(-1) as RoomCmd.EventRecord;
+  const { yingHuaCount, ruanHuaCount } = win.settlementRecord[0];
+  // Before the own first discard, one suit, no meld, on the last discard, no flower.
+  const counted = 20 + 160 + 60 + 20 + 2 + 40 + yingHuaCount + ruanHuaCount;
+  expect(win.winPlayerScore).toBe(2 * counted);
+  expect(points(won)[0]).toBeLessThan(0);
+  expect(points(won).reduce((a, b) => a + b)).toBe(0);
+
+  // Who is ready for more waits alone, with the points before their eyes.
+  host.ready();
+  const waiting = tableSeen(host);
+  expect(waiting?.tableState).toBe(ServerTableState.WAITING);
+  expect(points(RoomCmd.GameData.fromBinary(waiting?.gameData as Uint8Array))).toEqual(points(won));
+  expect(tableSeen(guests[0])?.tableState).toBe(ServerTableState.GAMING);
+
+  deal(all);
+  expect([host.view.isBiXiaHu, host.round.banker.number]).toEqual([false, 2]);
+  for (const { account } of all)
+    expect([account.money, account.cards]).toEqual([50_000, { 5: 2, 19: 2, 20: 1 }]);
+});
+
+it('bots come five seconds after everybody is ready, and give a seat back to a friend between rounds', () => {
+  const { time, host, server } = gather(1);
+  host.ready();
+  time.step(4000);
+  const late = joinRoom({ server, time }, host.inviteCode);
+  time.step(20_000);
+  expect(host.table.players).toHaveLength(2);
+  late.ready();
+  time.step(4000);
+  late.ready(false);
+  time.step(20_000);
+  expect(host.table.round).toBeNull();
+
+  deal([late]);
+  finish(host);
+  const third = joinRoom({ server, time }, host.inviteCode);
+  expect(third.entry.table?.tableState).toBe(ServerTableState.WAITING);
+  expect(host.table.players.map(({ isBot }) => isBot)).toEqual([false, false, false, true]);
+  deal([third, host, late]);
+  expect(third.view.seat[2].integral).toBe(0);
+});
+
+it.each<[string, number, (host: Friend) => number]>([
+  ['a wrong number', 1, (host) => host.inviteCode + 1],
+  ['no number', 1, () => 0],
+  ['a full table', 4, (host) => host.inviteCode],
+  [
+    'a running round, though bots play in it',
+    1,
+    (host) => {
+      deal([host]);
+      return host.inviteCode;
+    },
+  ],
+])('%s lets nobody in', (_, people, numberOf) => {
+  const { host, ...world } = gather(people);
+  const stranger = joinRoom(world, numberOf(host));
+  expect([stranger.isFound, stranger.entry.result?.code]).toEqual([false, FAILED]);
+  expect(world.server.rooms.tables.size).toBe(1);
+  expect(host.table.people).toHaveLength(people);
+});
+
+it('only the host sends somebody away, and not in a round', () => {
+  const { host, guests, all } = gather(3);
+  const [first, second] = guests;
+  expect([first.kick(second.account), host.kick(host.account)].map((result) => result?.code)).toEqual([
+    FAILED,
+    FAILED,
+  ]);
+  deal(all);
+  expect([host.kick(first.account)?.code, first.ready()?.code, host.leave()?.code]).toEqual([
+    FAILED,
+    FAILED,
+    FAILED,
+  ]);
+  finish(host);
+
+  expect(host.kick(first.account)?.code).toBe(OK);
+  expect(first.link.frames.at(-1)?.map(({ type }) => type)).toEqual([
+    CmdType.PUSH_KICK_OUT_MSG,
+    CmdType.LEAVE_ROOM_RESULT,
+  ]);
+  expect(second.link.last(CmdType.B_TABLE_IN_OUT, RoomCmd.BTableInOut).seat).toHaveLength(3);
+  deal([host, second]);
+});
+
+it('a host who leaves ends the table; a guest without a link hears of it in the hall', () => {
+  const { server, time, host, guests } = gather(3);
+  const [present, absent] = guests;
+  present.ready();
+  absent.link.link.close();
+  host.leave();
+  time.step(60_000);
+  expect([farewell(present.link), server.rooms.tables.size]).toEqual(['房主已解散牌桌', 0]);
+
+  const { username, token, targetServerInfo } = gateLogin(server, time, absent.login);
+  expect(targetServerInfo?.type).toBe(ServerType.Hall);
+  const hall = new TestLink(server, time, '/hall');
+  hall.send(LoginCmdType.HALL_LOGIN, HallCmd.HallLogin, { username, token });
+  expect(farewell(hall)).toBe('房主已解散牌桌');
+});
+
+it('keeps a seat over a cut link for five minutes, while waiting as in play', () => {
+  const { server, time, host, guests, all } = gather(2);
+  const [guest] = guests;
+  const comeBack = () => {
+    const { username, token, targetServerInfo } = gateLogin(server, time, guest.login);
+    guest.enter({ username, token });
+    return [
+      targetServerInfo?.type,
+      guest.entry.table?.tableState,
+      guest.entry.table?.seat[1]?.user?.username,
+    ];
+  };
+  guest.link.link.close();
+  time.step(4 * 60_000);
+  expect(comeBack()).toEqual([ServerType.Room, ServerTableState.WAITING, guest.account.username]);
+  deal(all);
+  guest.link.link.close();
+  time.step(20_000);
+  expect(comeBack()).toEqual([ServerType.Room, ServerTableState.GAMING, guest.account.username]);
+
+  finish(host);
+  host.link.link.close();
+  time.step(5 * 60_000 + 1);
+  expect([farewell(guest.link), server.rooms.tables.size]).toEqual(['房主已解散牌桌', 0]);
+});
+
+it('passes phrases and props on to the others only, and nothing that does not exist', () => {
+  const { host, guests } = gather(2);
+  const say = (textCode: number) =>
+    host.link.ask(CmdType.SEND_TEXT_MSG, RoomCmd.SendTextMsg, { textCode }, RoomCmd.SendTextMsgResult);
+  const toss = (interActionCode: number, toSeatNum: number) =>
+    host.link.ask(
+      CmdType.DO_INTER_ACTION,
+      RoomCmd.DoInterAction,
+      { interActionCode, toSeatNum },
+      RoomCmd.DoInterActionResult,
+    );
+  guests[0].link.frames.length = 0;
+  for (const { result } of [say(105), toss(206, 2), toss(201, 1), toss(201, 3)])
+    expect(result?.code).toBe(FAILED);
+  expect(say(101)).toMatchObject({ fromSeatNum: 1, textCode: 101 });
+  expect(host.link.frames.flat()).toHaveLength(1);
+  expect(toss(205, 2)).toMatchObject({ fromSeatNum: 1, toSendSeatNum: 2, interActionCode: 205 });
+  expect(guests[0].link.frames.flat().map(({ type }) => type)).toEqual([
+    CmdType.B_TEXT_MSG,
+    CmdType.B_INTER_ACTION,
+  ]);
+});

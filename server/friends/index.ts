@@ -1,0 +1,76 @@
+import { RoomIdEnum } from '../../src/core/enums/RoomIdEnum';
+import { CmdType } from '../../src/net/CmdType';
+import { HallCmd, RoomCmd } from '../../src/net/messages';
+import type { Feature } from '../feature';
+import { answered, type Call, Refusal, type Requests } from '../requests';
+import type { GameServer } from '../server';
+import { FriendTable } from './FriendTable';
+import { sendAway, takeUntold } from './sendAway';
+
+const requests: Requests = {
+  // A table that is full or at play is answered for as one that doesn't exist: guessing numbers tells nothing.
+  [CmdType.GET_FRIEND_ROOM_SERVER]: answered(
+    CmdType.GET_FRIEND_ROOM_SERVER,
+    HallCmd.GetFriendRoomServer,
+    HallCmd.GetFriendRoomServerResult,
+    ({ server, account, link }, { inviteCode }) => {
+      if (!tableWith(server, inviteCode)?.takesGuests) return {};
+      server.rooms.chooseRoom(account, RoomIdEnum.FRIEND_FIELD);
+      return { roomId: RoomIdEnum.FRIEND_FIELD, url: `ws://${link.host}/room` };
+    },
+  ),
+
+  [CmdType.READY]: answered(CmdType.READY, RoomCmd.Ready, RoomCmd.ReadyResult, (call, { ready }) => {
+    const { table, player } = placeBetweenRounds(call);
+    table.setReady(player, ready);
+  }),
+
+  [CmdType.KICK_OUT_PLAYER]: answered(
+    CmdType.KICK_OUT_PLAYER,
+    RoomCmd.KickOutPlayer,
+    RoomCmd.KickOutPlayerResult,
+    (call, { username }) => {
+      const { table, player } = placeBetweenRounds(call);
+      if (!player.master) throw new Refusal('只有房主可以请人离开');
+      const guest = table.players.find(({ account }) => account.username === username);
+      if (!guest || guest === player) throw new Refusal('这位玩家不在房间里');
+      if (guest.isBot) table.leave(guest);
+      else sendAway(call.server, guest, '您已被房主请出房间');
+    },
+  ),
+};
+
+export const friends: Feature = {
+  switches: { friendModeSwitch: true },
+  requests,
+  tables: { [RoomIdEnum.FRIEND_FIELD]: tableFor },
+  hallPushes: ({ account }) => takeUntold(account),
+};
+
+/** The table of the number that the login brings; without one, a new table. */
+function tableFor({ server }: Call, login: RoomCmd.RoomLogin, isChosen: boolean): FriendTable {
+  const { inviteCode } = RoomCmd.EnterFriendRoomParam.fromBinary(login.enterRoomParam ?? new Uint8Array());
+  if (!inviteCode && isChosen) return new FriendTable(server, freeCode(server));
+  const table = tableWith(server, inviteCode);
+  if (!table?.takesGuests) throw new Refusal('房间不存在');
+  return table;
+}
+
+function tableWith(server: GameServer, inviteCode: number): FriendTable | undefined {
+  return [...server.rooms.tables]
+    .filter((table) => table instanceof FriendTable)
+    .find((table) => table.inviteCode === inviteCode);
+}
+
+/** Six digits; a leading zero would be lost on the wire. */
+function freeCode(server: GameServer): number {
+  const code = server.random.between(100_000, 999_999);
+  return tableWith(server, code) ? freeCode(server) : code;
+}
+
+function placeBetweenRounds({ server, account }: Call) {
+  const place = server.rooms.placeOf(account);
+  if (!(place?.table instanceof FriendTable)) throw new Refusal('当前不在好友房内');
+  if (place.table.isPlaying) throw new Refusal('对局正在进行');
+  return { table: place.table, player: place.player };
+}

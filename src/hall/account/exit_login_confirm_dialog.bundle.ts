@@ -1,0 +1,4 @@
+import { viewBundle } from '../../core/ui/viewBundle';
+import { exitLoginConfirmDialog } from './ExitLoginConfirmDialog.layout';
+
+export default viewBundle({ ExitLoginConfirmDialog: exitLoginConfirmDialog });

@@ -1,0 +1,35 @@
+import { LogUtil } from '../../core/log/LogUtil';
+import { StringExtension } from '../../core/util/StringExtension';
+import { isValid, type Label, resources, type Sprite, SpriteFrame } from '../../engine';
+import { PersonalInfoDialog } from './PersonalInfoDialog';
+
+/** The player's card during a ranked season, with their tier. */
+export class RankPersonalInfoDialog extends PersonalInfoDialog {
+  // Linked by the prefab.
+  rankName!: Label;
+  rankSpr!: Sprite;
+
+  override onShow(): void {
+    super.onShow();
+    if (!this.user) return;
+    this.moneyLabel.string = StringExtension.getCnSimpleNumber(this.user.money);
+    if (this.user.qLevel >= 1) this.#showTier(this.user.qLevel);
+  }
+
+  #showTier(level: number): void {
+    this.rankSpr.frame = null;
+    const tier = appContext.configHelper.getRankConfigData(level);
+    if (!tier) return;
+    this.rankName.string = tier.name;
+    resources.load(`texture/rank/2/${tier.image}/spriteFrame`, SpriteFrame, null, (error, picture) => {
+      if (error) LogUtil.error('加载段位图片失败', error);
+      else if (isValid(this.rankSpr)) this.rankSpr.frame = picture;
+    });
+  }
+}
+
+declare global {
+  interface Views {
+    RankPersonalInfoDialog: RankPersonalInfoDialog;
+  }
+}

@@ -1,0 +1,4 @@
+import { viewBundle } from '../../../../core/ui/viewBundle';
+import { chatDialog } from './ChatDialog.layout';
+
+export default viewBundle({ ChatDialog: chatDialog });

@@ -1,0 +1,365 @@
+import { describe, expect, it, vi } from 'vitest';
+import type { SteppedScheduler } from '../../server/clock';
+import { cutWall, joinRoom, openRoom, quickWin } from '../../server/friends/testing';
+import { sendMail } from '../../server/mail/mailbox';
+import type { Settings } from '../../server/settings';
+import { DataEnum } from '../../src/core/enums/DataEnum';
+import { LocalStorageEnum } from '../../src/core/enums/LocalStorageEnum';
+import { SceneEnum } from '../../src/core/enums/SceneEnum';
+import { ServerGameState } from '../../src/core/enums/ServerGameState';
+import { UIEnum } from '../../src/core/enums/UIEnum';
+import { CommonTip } from '../../src/core/ui/tip/CommonTip';
+import { GameLogicTip } from '../../src/core/ui/tip/GameLogicTip';
+import { open } from '../../src/core/ui/views';
+import { Button, effects, host, Label, root, scenes, sizeOf } from '../../src/engine';
+import { JoinFriendRoomDialog } from '../../src/hall/friends/JoinFriendRoomDialog';
+import { MailItem } from '../../src/hall/mail/MailItem';
+import { CmdType } from '../../src/net/CmdType';
+import { MailCmd, RoomCmd } from '../../src/net/messages';
+import { store } from '../../src/net/store';
+import { RecordItem } from '../../src/roundend/record/RecordItem';
+import { RoundRecordDialog } from '../../src/roundend/record/RoundRecordDialog';
+import { RoomMenu } from '../../src/table/ui/menu/RoomMenu';
+import { PlayerInfo } from '../../src/table/ui/seats/PlayerInfo';
+import { press, reads, seen, texts } from './finger';
+import { startTogether } from './startTogether';
+
+/** A player in the hall, and `world` for friends who have no client. */
+async function inHall(settings: Settings = {}) {
+  const together = await startTogether({
+    turnSeconds: 1,
+    switches: { userPopConfigVersion: '' },
+    ...settings,
+  });
+  const { app, server } = together;
+  const until = async (holds: () => unknown, seconds = 20) => {
+    expect(await app.run(seconds, () => Boolean(holds())), `${holds}`).toBe(true);
+  };
+  /** Waits for a button, presses it and lets what follows come to rest. */
+  const tap = async (name: string, view?: string) => {
+    await until(() => (!view || seen(view)) && seen(name, view));
+    await app.run(0.6);
+    press(name, view);
+    await app.run(0.6);
+  };
+  await until(() => seen('Mail'));
+  await app.run(1);
+  const time = { step: (ms: number) => app.host.pass(ms) } as SteppedScheduler;
+  const me = () => server.accounts.find(appContext.userHelper.myUserName ?? '');
+  const account = me();
+  if (!account) throw new Error('nobody is logged in');
+  return { ...together, until, tap, me, account, world: { server, time } };
+}
+
+type Player = Awaited<ReturnType<typeof inHall>>;
+
+const shown = <T extends { node: { activeInHierarchy: boolean } }>(parts: T[]) =>
+  parts.filter(({ node }) => node.activeInHierarchy);
+const mailRows = () => shown(root.getComponentsInChildren(MailItem));
+const seats = () => shown(root.getComponentsInChildren(PlayerInfo));
+const gameState = () => globalThis.gameContext?.gameDataHelper.getGameState();
+
+describe('mail', () => {
+  it('is read, collected once and deleted', async () => {
+    const { tap, until, account, app } = await inHall();
+    await tap('Mail');
+    expect(mailRows().map(({ title }) => title.string)).toEqual(['见面礼', '欢迎来到红中麻将']);
+    await tap('MailItem');
+    expect([seen('Delete'), texts().includes('x50000')]).toEqual([undefined, true]);
+    await tap('Receive');
+    await tap('ReceiveButton', 'AcquireUnreceivedPropsDialog');
+    await until(() => !seen('MailDetailDialog') && mailRows()[1].title.string === '见面礼');
+    expect([account.money, appContext.userHelper.money]).toEqual([100_000, 100_000]);
+
+    for (const left of [1, 0]) {
+      await tap('MailItem');
+      expect(seen('Receive')).toBeUndefined();
+      await tap('Delete');
+      expect(mailRows()).toHaveLength(left);
+    }
+    expect([Boolean(seen('NoMails')), app.errors]).toEqual([true, []]);
+  });
+
+  it('lists what wants attention first, with the time that is left', async () => {
+    const { app } = await inHall();
+    const hours = [0.5, 5.5, 30.5, 72.5, 999 * 24 + 1, -1];
+    const mails = [3, 1, 0, 2, 1, 5].map((state, i) =>
+      MailCmd.Mail.create({ state, sendTime: i + 1, expiredTime: host.now() + hours[i] * 3_600_000 }),
+    );
+    open(UIEnum.MAIL_DIALOG, [mails]);
+    await app.run(1);
+    expect(mailRows().map(({ leftTime, readStateWei }) => [leftTime.string, readStateWei.active])).toEqual([
+      ['永久', true],
+      ['剩余5小时', true],
+      ['剩余1天', true],
+      ['剩余3天', false],
+      ['已过期', false],
+      ['剩余1小时', false],
+    ]);
+  });
+
+  it('shows any text as it is, in pieces that a texture can hold', async () => {
+    const { tap, server, account } = await inHall();
+    const text = '<color=#ff0000>🀄很长</color>'.repeat(800);
+    sendMail(
+      { server, account },
+      { subject: `\n${text}`, description: text, props: Array(5).fill({ code: 1, count: 1 }) },
+    );
+    await tap('Mail');
+    await tap('MailItem');
+    const pieces = [...(seen('MailDetailDialog')?.walk() ?? [])].flatMap(
+      (node) => node.getComponent(Label) ?? [],
+    );
+    expect(texts().join('')).toContain(text);
+    for (const { node } of pieces)
+      expect(Math.max(sizeOf(node).width, sizeOf(node).height)).toBeLessThan(2048);
+    expect(texts().filter((words) => words === 'x1')).toHaveLength(4);
+  });
+});
+
+describe('the hall', () => {
+  it.each([
+    [
+      { greenGame: '绿', loseWinNotice: '限', obeyRuleNotice: '违' },
+      ['GreenGame', 'LoseWin', 'ObeyRule'],
+      '绿',
+    ],
+    [{ greenGame: '', loseWinNotice: '限', obeyRuleNotice: '违' }, ['LoseWin', 'ObeyRule'], '限'],
+    [{ obeyRuleNotice: '违' }, ['ObeyRule'], '违'],
+    [null, [], '暂无公告'],
+  ])('has a tab for each notice of %j', async (notices, tabs, first) => {
+    const { tap } = await inHall();
+    appContext.configMgr.getRemoteNoticeConfigData = () => notices;
+    await tap('Notice');
+    expect(['GreenGame', 'LoseWin', 'ObeyRule'].filter((tab) => seen(tab))).toEqual(tabs);
+    expect(texts()).toContain(first);
+    if (!notices) return expect(seen('NoticeDialog')).toBeUndefined();
+    await tap('ObeyRule');
+    expect(texts().filter((text) => '绿限违'.includes(text))).toEqual(['违']);
+  });
+
+  it.each([
+    [false, ['12.3', '万', '33.33%']],
+    [true, ['12.3万', '33.33%', '段位']],
+  ])('shows the own card, ranked: %s', async (qOnline, expected) => {
+    const { tap, server, account, until } = await inHall({ qOnline, money: 123_456 });
+    Object.assign(account, { roundCount: 3, winCount: 1, nickname: 'a🀄🀄🀄🀄🀄🀄🀄' });
+    server.crash();
+    await until(reads('a🀄'));
+    await tap('Avatar');
+    expect(texts()).toEqual(expect.arrayContaining([...expected, 'a🀄🀄🀄🀄...']));
+    expect(seen('Authenticate')).toBeUndefined();
+  });
+
+  it('pages through the rules, and on to the details of the mode', async () => {
+    const { tap } = await inHall();
+    await tap('WuHongZhongModeButton');
+    await tap('Rule');
+    expect(seen('Left', 'ChooseRoomSimpleRuleDialog')).toBeUndefined();
+    for (let page = 1; page < 5; page++) await tap('Right', 'ChooseRoomSimpleRuleDialog');
+    expect(seen('Right', 'ChooseRoomSimpleRuleDialog')).toBeUndefined();
+    await tap('More');
+    expect([reads('共 108 张')(), seen('ChooseRoomSimpleRuleDialog')]).toEqual([true, undefined]);
+    await tap('Patterns');
+    expect([reads('清一色')(), reads('混一色')()]).toEqual([true, false]);
+    await tap('SixDragons');
+    expect([reads('混一色')(), seen('Page')?.children.length]).toEqual([true, 1]);
+  });
+
+  it.each([
+    ['DeleteAccountConfirmDialog', 'DeleteAccountConfirmDialog', false],
+    ['ExitLogin', 'ExitLoginConfirmDialog', true],
+  ])('%s ends in a fresh login', async (button, dialog, isKept) => {
+    const { tap, until, server, account, me, app } = await inHall();
+    await tap('Setting');
+    await tap('Music');
+    await tap(button, 'SettingDialog');
+    const confirm = () => root.getComponentsInChildren(Button).filter(({ node }) => node.name === 'Confirm');
+    await until(() => confirm().length === 1 && appContext.uiMgr.isDialogShow(dialog));
+    await tap('Confirm');
+    await until(() => appContext.loginManager.loginHallOk && me() && me() !== account);
+    await app.run(2);
+    expect([UIEnum.SETTING_DIALOG, dialog].filter((name) => appContext.uiMgr.isDialogShow(name))).toEqual([]);
+    expect(texts()).toContain(me()?.nickname);
+    expect(Boolean(server.accounts.find(account.username))).toBe(isKept);
+    expect(
+      `${appContext.sdk.getStorageSync(LocalStorageEnum.USER_SETTING_STORAGE)}`.includes('"bgmIsOpen":0'),
+    ).toBe(isKept);
+    expect(app.errors).toEqual([]);
+  });
+});
+
+describe('friends', () => {
+  async function type({ tap }: Player, digits: number | string) {
+    await tap('joinInFriendRoom');
+    for (const digit of String(digits)) press(`Key${digit}`);
+  }
+
+  async function visit(settings: Settings = {}) {
+    const player = await inHall(settings);
+    const friend = openRoom(player.world);
+    await type(player, friend.inviteCode);
+    await player.until(() => seen('ReadyButton'));
+    return { ...player, friend };
+  }
+
+  it.each([
+    ['wrong', 0],
+    ['full', 3],
+  ])('a %s number closes the pad', async (_, guests) => {
+    const player = await inHall();
+    const { inviteCode } = openRoom(player.world);
+    for (let i = 0; i < guests; i++) joinRoom(player.world, inviteCode);
+    await type(player, guests ? inviteCode : '012345');
+    await player.until(() => reads('房间不存在')() && !seen('JoinFriendRoomDialog'));
+    expect(scenes.current).toBe(SceneEnum.HALL);
+  });
+
+  it('of two numbers typed in a hurry, the second leads to its own table', async () => {
+    const player = await inHall();
+    const [first, second] = [openRoom(player.world), openRoom(player.world)];
+    await player.tap('joinInFriendRoom');
+    const login = vi.spyOn(appContext.loginManager, 'startRoomLogin');
+    const [pad] = root.getComponentsInChildren(JoinFriendRoomDialog);
+    for (const { inviteCode } of [first, second]) pad.enterRoom(String(inviteCode));
+    await player.until(reads(String(second.inviteCode)));
+    expect([login.mock.calls.length, first.table.people.length]).toEqual([1, 1]);
+  });
+
+  it("an invitation in the page's address leads straight to the table", async () => {
+    const { world, ...before } = await inHall();
+    const friend = openRoom(world);
+    const replaceState = vi.fn();
+    vi.stubGlobal('location', {
+      pathname: '/',
+      search: `?inviteCode=${friend.inviteCode}&quality=low`,
+      hash: '',
+    });
+    vi.stubGlobal('history', { replaceState });
+    const { app } = await startTogether({}, before);
+    expect(await app.run(20, reads(String(friend.inviteCode)))).toBe(true);
+    expect(replaceState.mock.calls).toEqual([[null, '', '/?quality=low']]);
+    vi.unstubAllGlobals();
+  });
+
+  it('a guest talks, throws, loses the link twice, and plays two rounds with the points kept', async () => {
+    const { tap, until, app, friend, server, account } = await visit({ round: quickWin() });
+    expect(seats().map(({ hostSign }) => hostSign?.active)).toEqual([false, true]);
+
+    effects.played.length = 0;
+    await tap('Chat');
+    await tap('MsgItem');
+    expect(seats().map(({ chat }) => chat?.node.active && chat.text.string)).toEqual([
+      '现在的人都习惯叫我，雀神',
+      false,
+    ]);
+    friend.link.send(CmdType.DO_INTER_ACTION, RoomCmd.DoInterAction, { interActionCode: 205, toSeatNum: 2 });
+    await until(() => seen('Baozha'));
+    const { x, y } = seats()[0].node.worldPosition;
+    expect(seen('ThrownProp')?.worldPosition).toMatchObject({ x: expect.closeTo(x), y: expect.closeTo(y) });
+    store(DataEnum.B_INTER_ACTION, { fromSeatNum: 1, toSendSeatNum: 2, interActionCode: 999 });
+    await app.run(2);
+    expect([seen('ThrownProp'), seen('Bubble')]).toEqual([undefined, undefined]);
+    expect(effects.played.filter((sound) => String(sound).startsWith('interaction'))).toEqual([
+      `interaction/text/101_${account.sex === 2 ? 'nv' : 'nan'}`,
+      'interaction/action/205',
+    ]);
+
+    const cut = async () => {
+      server.closeLinks(account, () => true);
+      await app.run(0.5);
+      await until(() => appContext.loginManager.loginRoomOk);
+    };
+    await cut();
+    await tap('ReadyButton');
+    expect([seats()[0].readySign?.active, Boolean(seen('CancelReadyButton'))]).toEqual([true, true]);
+    friend.ready();
+    await until(() => gameState() === ServerGameState.FA_PAI);
+    cutWall(friend.round, 4);
+    await cut();
+    expect([seats().length, seen('Invitation')]).toEqual([4, undefined]);
+    server.settings.turnSeconds = 5;
+    await tap('Hu');
+    await until(() => seen('FriendSettlementDialog'), 90);
+    const points = friend.table.gainOf(friend.table.players[1]);
+    expect([points > 0, texts().includes(`+${points}`), reads('清一色+60  无花果+40')()]).toEqual([
+      true,
+      true,
+      true,
+    ]);
+
+    friend.ready();
+    await app.run(3);
+    await tap('NextRound', 'FriendSettlementDialog');
+    expect([seen('FriendSettlementDialog'), seats()[0].integral?.string]).toEqual([
+      undefined,
+      String(points),
+    ]);
+    await until(() => gameState() === ServerGameState.FA_PAI);
+    expect([seats()[0].integral?.string, seats()[0].bankMark?.active]).toEqual([String(points), true]);
+    expect([account.money, app.errors]).toEqual([50_000, []]);
+  });
+
+  it('a guest who is sent away is told so in the hall', async () => {
+    const { friend, account, until } = await visit();
+    friend.kick(account);
+    await until(() => scenes.current === SceneEnum.HALL && reads('您已被房主请出房间')());
+  });
+
+  it('a guest whose table has gone while the link was down finds the way to the hall', async () => {
+    const { friend, account, server, until } = await visit();
+    server.closeLinks(account, () => true);
+    friend.leave();
+    await until(reads('登录房间服务器失败'));
+    root.getComponentsInChildren(CommonTip)[0].clickConfirm();
+    await until(() => scenes.current === SceneEnum.HALL && reads('房主已解散牌桌')());
+  });
+
+  it('a host sends a guest away, plays for double after a drawn round, and ends the table', async () => {
+    const { tap, until, world, app, server } = await inHall({ bots: 'idle' });
+    await tap('FriendRoom');
+    await until(() => seen('ReadyButton'));
+    const inviteCode = Number(texts().find((text) => /^\d{6}$/.test(text)));
+    const [unwanted, guest] = [joinRoom(world, inviteCode), joinRoom(world, inviteCode)];
+    await app.run(1);
+    seats()[1].clickPlayer();
+    await tap('KickOut');
+    expect([seats().length, server.rooms.tableOf(unwanted.account)]).toEqual([2, undefined]);
+
+    guest.ready();
+    await tap('ReadyButton');
+    await until(() => gameState() === ServerGameState.FA_PAI);
+    cutWall(guest.round);
+    await tap('NextRound', 'FriendSettlementDialog');
+    guest.ready();
+    await until(() => gameState() === ServerGameState.FA_PAI && seen('Doubled')?.children[1].active);
+    cutWall(guest.round);
+    await tap('NextRound', 'FriendSettlementDialog');
+    expect(seen('Doubled')?.children[1].active).toBe(false);
+
+    root.getComponentsInChildren(RoomMenu)[0].clickReturnButton();
+    await until(reads('是否解散牌桌并返回大厅？'));
+    await app.run(0.5);
+    app.press(root.getComponentsInChildren(GameLogicTip)[0].confirmBtn);
+    await until(() => scenes.current === SceneEnum.HALL);
+    expect([server.rooms.tables.size, app.errors]).toEqual([0, []]);
+  });
+});
+
+it.each([1, 2])('the record of round %i adds up to the beans that the server has moved', async (seed) => {
+  const { tap, until, account, app } = await inHall({ seed, money: 400_000 });
+  appContext.networkManager.send(appContext.cmdBuilder.createChooseRoom(3001));
+  await until(() => seen('SettlementDialog'), 900);
+  await tap('Detail', 'SettlementDialog');
+  const [{ recordList, roundReward }] = root.getComponentsInChildren(RoundRecordDialog);
+  const moved = account.money - 400_000 + 200;
+  expect([roundReward.string.includes(`>${moved}<`), texts().includes('另付门票 200')]).toEqual([true, true]);
+  expect(recordList.dataList.reduce((sum, { winPlayerScore }) => sum + winPlayerScore, 0)).toBe(moved);
+  const rows = shown(root.getComponentsInChildren(RecordItem));
+  expect(rows.length).toBeGreaterThan(0);
+  for (const row of rows)
+    expect([row.descriptionLabel, row.reasonLabel, row.positionLabel].every(({ string }) => string)).toBe(
+      true,
+    );
+  expect(app.errors).toEqual([]);
+});
