@@ -4,15 +4,19 @@ import { calls, rareCalls } from './calls';
 import { clothSheets, furnitureSheet } from './cloths';
 import { avatarFrames, decorations } from './decorations';
 import { numberFonts } from './digits';
+import { cardOffers, comeback, comebackIcon, firstGifts, giftBags } from './giftBags';
 import { hall, title } from './hall';
 import { entries, props } from './icons';
 import { festive, newcomerWeek, welcomeGift } from './newcomer';
 import { panels } from './panels';
 import { piggyBank } from './piggyBank';
+import { posters } from './posters';
 import { rankDrawings } from './ranks';
 import { revive } from './revive';
 import { rewards } from './rewards';
 import { petals, rooms, ways } from './rooms';
+import { comebackPack, givenUp, goodStart, roundBonus } from './roundBonus';
+import { roundTaskIcon, roundTasks } from './roundTasks';
 import { scenery } from './scenery';
 import { settlement } from './settlement';
 import { type Drawings, drawing } from './sheet';
@@ -54,7 +58,7 @@ export const sheets: Record<string, Sheet> = {
   start: { scale: 1.6, quality: 88, drawings: title },
   hall: { scale: 1.6, quality: 86, drawings: { ...hall, ...ways } },
   rooms: { scale: 1.6, quality: 86, drawings: rooms },
-  icons: { scale: 1.5, quality: 88, drawings: { ...entries, ...props } },
+  icons: { scale: 1.5, quality: 88, drawings: { ...entries, ...props, ...roundTaskIcon, ...comebackIcon } },
   numbers: { scale: 1.5, quality: 88, drawings: { ...numberFonts.win, ...numberFonts.lose } },
   table: { scale: 1.6, quality: 88, drawings: { ...table, ...status } },
   settlement: { scale: 1.6, quality: 88, drawings: settlement },
@@ -73,6 +77,16 @@ export const sheets: Record<string, Sheet> = {
   'piggy-bank': { scale: 1.5, quality: 86, drawings: piggyBank },
   'welcome-gift': { scale: 1.4, quality: 84, drawings: welcomeGift },
   festive: { scale: 1.5, quality: 88, drawings: festive },
+  posters: { scale: 1, quality: 86, drawings: posters },
+  'round-tasks': { scale: 1.4, quality: 86, drawings: roundTasks },
+  'round-bonus': { scale: 1.4, quality: 86, drawings: roundBonus },
+  'given-up': { scale: 1.6, quality: 88, drawings: givenUp },
+  'good-start': { scale: 1.4, quality: 86, drawings: goodStart },
+  'comeback-pack': { scale: 1.4, quality: 86, drawings: comebackPack },
+  comeback: { scale: 1.4, quality: 86, drawings: comeback },
+  'gift-bags': { scale: 1.4, quality: 86, drawings: giftBags },
+  'first-gifts': { scale: 1.4, quality: 86, drawings: firstGifts },
+  'card-offers': { scale: 1.4, quality: 86, drawings: cardOffers },
   revive: { scale: 1.4, quality: 88, drawings: revive },
   shop: { scale: 1.4, quality: 86, drawings: shop },
   frames: { scale: 1.4, quality: 86, drawings: avatarFrames },

@@ -11,7 +11,7 @@ interface Lacquer {
   lip: string;
 }
 
-const paints = {
+export const paints = {
   red: { top: '#ff9a70', middle: '#df3a28', bottom: '#a81c18', lip: '#5c0c0c' },
   orange: { top: '#ffdb6e', middle: '#f9992a', bottom: '#d9620c', lip: '#7d3206' },
   jade: { top: '#7fe0b8', middle: '#2ba37a', bottom: '#14694f', lip: '#063a2c' },
@@ -114,7 +114,7 @@ function pointer(text: string, paint: Lacquer): string {
 }
 
 /** A word of the round's end on its ribbon. */
-function result(text: string, paint: Lacquer, letter: string): string {
+export function result(text: string, paint: Lacquer, letter: string): string {
   const fold = (flip: number) =>
     `<g transform="translate(230 0) scale(${flip} 1)">${path('M120 62 H222 L200 88 L222 114 H120Z', {
       fill: linear(paint.bottom, paint.lip),
@@ -147,7 +147,7 @@ function result(text: string, paint: Lacquer, letter: string): string {
 }
 
 const golden = linear('#fffdee', '#ffe08a', '#f5a32b');
-const silver = linear('#ffffff', '#d5e2ec', '#93a9bb');
+export const silver = linear('#ffffff', '#d5e2ec', '#93a9bb');
 
 export const table: Drawings = {
   'claim/peng': drawing(120, 120, claim('碰', paints.jade)),

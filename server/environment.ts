@@ -8,6 +8,12 @@ const anyText: Kind<string> = ['a text', (text) => text];
 const onOrOff: Kind<boolean> = ['1 or 0', (text) => (/^[01]$/.test(text) ? text === '1' : undefined)];
 const userTag: Kind<string> = [SERVER_TAGS.join(' or '), (text) => SERVER_TAGS.find((tag) => tag === text)];
 
+const REVIVE_OFFERS = ['gifts', 'single', 'comeback'] as const;
+const reviveOffer: Kind<Settings['revive']> = [
+  REVIVE_OFFERS.join(' or '),
+  (text) => REVIVE_OFFERS.find((kind) => kind === text),
+];
+
 const jsonRecord: Kind<Record<string, unknown>> = [
   'a JSON object',
   (text) => {
@@ -49,6 +55,8 @@ export function readEnvironment(environment: Record<string, string | undefined>)
     speed: get('SPEED', within(0.1, 1000)),
     money: get('BEANS', upTo(1e12)),
     diamonds: get('DIAMONDS', upTo(1e9)),
+    revive: get('REVIVE', reviveOffer),
+    goodStart: get('GOOD_START', onOrOff),
     debugIds: get('DEBUG_IDS', onOrOff),
   };
   return { host: get('HOST', anyText) ?? '127.0.0.1', port: get('PORT', upTo(65_535)) ?? 8080, settings };

@@ -1,12 +1,17 @@
 import { backpack } from './backpack';
 import { bankruptcyFeedback } from './bankruptcyFeedback';
 import { chat } from './chat';
+import { cardOffers } from './cardOffers';
 import { checkIn } from './checkIn';
+import { comeback } from './comeback';
+import { comebackPack } from './comebackPack';
 import { customerAward } from './customerAward';
 import { dailyGift } from './dailyGift';
+import { dragonStart } from './dragonStart';
 import type { Feature } from './feature';
 import { firstRecharge } from './firstRecharge';
 import { friends } from './friends';
+import { giftBags } from './giftBags';
 import { hall } from './hall';
 import { host } from './host';
 import { labels } from './labels';
@@ -23,6 +28,9 @@ import { relief } from './reliefFund';
 import { reports } from './reports';
 import { rewards } from './rewards';
 import { revive } from './room/revive';
+import { roomFirstRecharge } from './roomFirstRecharge';
+import { roundBonus } from './roundBonus';
+import { roundTasks } from './roundTasks';
 import { sessions } from './sessions';
 import { shop } from './shop';
 import { turntable } from './turntable';
@@ -61,6 +69,14 @@ export const features: readonly Feature[] = [
   welcomeGift,
   newcomer,
   revive,
+  comebackPack,
+  comeback,
+  roundTasks,
+  roundBonus,
+  cardOffers,
+  roomFirstRecharge,
+  dragonStart,
+  giftBags,
   // The client shows the fund as soon as it hears of it, so it comes after all else.
   relief,
 ];

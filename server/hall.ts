@@ -1,7 +1,7 @@
 import { RedDotCodeEnum } from '../src/core/enums/RedDotCodeEnum';
 import { roomTable } from '../src/core/enums/roomTable';
 import { CmdType } from '../src/net/CmdType';
-import { HallCmd, RedPointCmd, RoomCmd } from '../src/net/messages';
+import { HallCmd, RedPointCmd } from '../src/net/messages';
 import { ResultCode } from '../src/net/ResultCode';
 import { ServerType } from '../src/net/ServerType';
 import type { Feature } from './feature';
@@ -70,14 +70,6 @@ const requests: Requests = {
     RedPointCmd.RefreshUserAccessibleInfo,
     RedPointCmd.RefreshUserAccessibleInfoResult,
     () => ({ item: Object.values(RedDotCodeEnum).map((code) => ({ code, isAccessible: false })) }),
-  ),
-
-  // The table asks for this by itself and says so when it is refused: nothing is on offer yet.
-  [CmdType.GET_ROUND_TASK_INFO]: answered(
-    CmdType.GET_ROUND_TASK_INFO,
-    RoomCmd.GetRoundTaskInfo,
-    RoomCmd.GetRoundTaskInfoResult,
-    () => {},
   ),
 };
 

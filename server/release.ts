@@ -96,7 +96,14 @@ const popUps = (queues: Settings['popUps']) =>
   Object.fromEntries(
     labels.map((label) => [
       label,
-      { revivePopUIQueue: [PopUIEnum.ROOM_RELIEF_DIALOG, PopUIEnum.REVIVE_CARD_DIALOG], ...queues },
+      {
+        revivePopUIQueue: [
+          PopUIEnum.ROOM_RELIEF_DIALOG,
+          PopUIEnum.REVIVE_CARD_DIALOG,
+          PopUIEnum.CHONG_CHU_JIANG_HU,
+        ],
+        ...queues,
+      },
     ]),
   );
 
@@ -119,9 +126,7 @@ const SWITCHES = {
   friendModeSwitch: true,
   vipSwitch: true,
   propCenterSwitch: true,
-  roundTaskSwitch: true,
   newDailyWalfareSwitch: true,
-  smallSettlementSwitch: { liuHongZhongSwitch: true, siHongZhongSwitch: true, wuHongZhongSwitch: true },
 };
 
 function gameConfig(host: string, tag: string, settings: ReleaseSettings) {

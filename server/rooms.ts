@@ -51,3 +51,6 @@ export const COIN_MODES: readonly number[] = [
   GameModeEnum.LIU_GE_HONG_ZHONG,
   GameModeEnum.WU_HONG_ZHONG,
 ];
+
+/** 1 for the cheapest room of each mode. */
+export const levelOf = (roomId: number) => roomId % 1000;

@@ -20,6 +20,9 @@ export interface Offer {
   order?: number;
 }
 
+/** For offers that can be paid either way. */
+export const DIAMONDS_PER_YUAN = 10;
+
 export const diamondPacks: Offer[] = [6, 18, 30, 68, 128, 328, 648].map((yuan, order) => ({
   code: 101 + order,
   name: `${yuan * 10}钻石`,

@@ -81,3 +81,10 @@ export function bonusInfo({ server, account }: Who, code: number) {
     nonceCode: server.nonces.present(account, purposeOf(code)),
   };
 }
+
+/** Takes one of the day's uses of a point that gives no goods. False when none is left. */
+export function usePoint(who: Who, code: number): boolean {
+  if (!bonusInfo(who, code)?.leftCount) return false;
+  who.server.dayCounts.add(who.account, purposeOf(code));
+  return true;
+}

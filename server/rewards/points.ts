@@ -2,7 +2,7 @@ import { BonusCode } from '../../src/core/enums/BonusCode';
 import { BonusGetTypeEnum } from '../../src/core/enums/BonusGetTypeEnum';
 import { roomTable } from '../../src/core/enums/roomTable';
 import type { Account } from '../accounts';
-import { stakesOf } from '../rooms';
+import { levelOf, stakesOf } from '../rooms';
 import type { GameServer } from '../server';
 import { beans, type Goods } from './goods';
 
@@ -29,8 +29,6 @@ const relief = (level: number, bottomPoint: number): RewardPoint => ({
   isFor: (account, { rooms }) =>
     account.money < CHEAPEST_ROOM && levelOf(rooms.tableOf(account)?.stakes.roomId ?? 0) === level,
 });
-
-const levelOf = (roomId: number) => roomId % 1000;
 
 /** By bonus code. */
 export const rewardPoints: Partial<Record<number, RewardPoint>> = {

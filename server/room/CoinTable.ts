@@ -19,6 +19,10 @@ export class CoinTable extends Table {
     return !this.round && super.hasFreeSeat;
   }
 
+  get isHeld() {
+    return this.waitingState === ServerTableState.WAITING;
+  }
+
   /** The others get some time to join too. */
   override join(account: Account, link: PlayerLink): Player {
     const player = super.join(account, link);
@@ -38,7 +42,7 @@ export class CoinTable extends Table {
   /** Bots take the free seats one after the other, then the round starts. */
   open() {
     if (this.round) return;
-    const wasHeld = this.waitingState === ServerTableState.WAITING;
+    const wasHeld = this.isHeld;
     this.waitingState = ServerTableState.MATCHING;
     if (wasHeld) for (const player of this.players) this.showTable(player);
     this.#callsLeft = SEATS.length;

@@ -65,6 +65,8 @@ export interface RoomSettings {
   reviveSeconds?: number;
   /** What they are offered: "gifts" when left out. */
   revive?: ReviveOffer;
+  /** New tables with red dragons wait until their players have chosen to begin with one or without. */
+  goodStart?: boolean;
   /** How long a table waits for more people after the last one has sat down. */
   matchSeconds?: number;
   /** How the next round begins that any table starts. It is used once; set it anew for a later round. */

@@ -65,6 +65,7 @@ class LocalRooms implements Rooms {
       RoomCmd.LeaveRoomResult,
       ({ account }) => {
         const place = this.#places.get(account);
+        place?.table.brokePlayers.giveUpIfLate(place.player);
         if (place?.table.isBound(place.player)) throw new Refusal('正在进行对局，不能退出游戏哦~');
         this.standUp(account);
       },
@@ -201,6 +202,7 @@ class LocalRooms implements Rooms {
   #playAgain(call: Call, type: number) {
     const { server, account, link } = call;
     const place = this.#places.get(account);
+    place?.table.brokePlayers.giveUpIfLate(place.player);
     if (!place?.table.round || place.table.isBound(place.player) || place.player.waitStart) return;
     const { table, player } = place;
     if (!table.isForBeans) return;

@@ -3,6 +3,7 @@ import type { Cmd } from '../../../src/net/messages';
 import { Refusal } from '../../requests';
 import { beans, type Goods } from '../../rewards/goods';
 import type { Grant } from '../../rewards/grants';
+import { privilegesOf } from '../../rewards/privileges';
 import type { GameServer } from '../../server';
 import type { Player, Table } from '../Table';
 import { reviveGifts } from './reviveGifts';
@@ -10,6 +11,8 @@ import { reviveOffer } from './reviveOffer';
 
 export const REVIVE_CARD_AWARD = 4_000_000;
 const SUBSIDY_HUA = 100;
+/** The client rounds its countdown down, so it may end so much sooner. */
+const LAST_SECONDS = 2;
 
 /**
  * The way back into a round for players who have lost all beans.
@@ -34,7 +37,7 @@ export class BrokePlayers {
   offerTo(player: Player): Cmd.Packet[] {
     const seconds = this.#table.reviveSecondsLeft;
     if (!this.needsHelp(player) || seconds === 0) return [];
-    return [reviveOffer(this.#server.settings.revive ?? 'gifts', this.#table.stakes, seconds)];
+    return [reviveOffer(this.#server.settings.revive ?? 'gifts', { table: this.#table, player }, seconds)];
   }
 
   /** The player has just lost all beans. */
@@ -44,6 +47,11 @@ export class BrokePlayers {
 
   giveUp(player: Player): void {
     if (this.needsHelp(player)) this.#table.endWait(player);
+  }
+
+  /** A client whose countdown is over shows the ways out of the round, although the table would wait a little longer. */
+  giveUpIfLate(player: Player): void {
+    if (this.#table.reviveSecondsLeft <= LAST_SECONDS) this.giveUp(player);
   }
 
   /** Takes for the player what has been granted. */
@@ -56,6 +64,10 @@ export class BrokePlayers {
   buy(player: Player, code: number): Grant {
     const gift = reviveGifts(this.#table.stakes).find((gift) => gift.code === code);
     if (!gift) throw new Refusal('没有这个礼包');
+    return this.sell(player, gift);
+  }
+
+  sell(player: Player, gift: { goods: Goods[]; diamonds: number }): Grant {
     const { account } = player;
     if (account.secondMoney < gift.diamonds) throw new Refusal('您的钻石不足');
     return this.#help(player, gift.goods, () => {
@@ -77,7 +89,8 @@ export class BrokePlayers {
   /** Beans that comfort a player who went broke in this round, once it is over; 0 when there are none. */
   subsidyFor(player: Player): number {
     const isDue = this.#older.has(player) && !this.#subsidies.has(player) && !this.#table.isBound(player);
-    return isDue ? SUBSIDY_HUA * this.#table.stakes.bottomPoint : 0;
+    const { bankruptcyMultiple } = privilegesOf({ server: this.#server, account: player.account });
+    return isDue ? bankruptcyMultiple * SUBSIDY_HUA * this.#table.stakes.bottomPoint : 0;
   }
 
   takeSubsidy(player: Player): Grant {

@@ -1,6 +1,7 @@
 import { PropCodeEnum } from '../../../src/core/enums/PropCodeEnum';
 import { ReviveGiftCode as Code } from '../../../src/core/enums/ReviveGiftCode';
 import type { Offer } from '../../recharge/offers';
+import { DIAMONDS_PER_YUAN } from '../../recharge/offers';
 import { beans, type Goods } from '../../rewards/goods';
 import { type Stakes, stakesOf } from '../../rooms';
 
@@ -29,8 +30,6 @@ const SIZES = [
   { name: '豪华复活礼包', yuan: 18, hua: 1500, shields: 1 },
   { name: '至尊复活礼包', yuan: 30, hua: 3000, shields: 2 },
 ];
-
-const DIAMONDS_PER_YUAN = 10;
 
 const gifts: ReviveGift[][] = LEVELS.map(([roomId, ...codes]) =>
   SIZES.map(({ name, yuan, hua, shields }, i) => {

@@ -1,17 +1,18 @@
 import { RechargeType } from '../../../src/core/enums/RechargeType';
 import { CmdType } from '../../../src/net/CmdType';
 import { type Cmd, RoomCmd } from '../../../src/net/messages';
+import { packOffer } from '../../comebackPack/pack';
 import { packet } from '../../links';
 import { rechargeRecord } from '../../recharge/offers';
-import type { Stakes } from '../../rooms';
+import type { Place } from '../api';
 import { type ReviveGift, reviveGifts } from './reviveGifts';
 
-/** What broke players are offered: three gifts, the one for a first purchase, or what the client has in line. */
+/** What broke players are offered: three gifts, the one for a first purchase, or the comeback pack. */
 export type ReviveOffer = 'gifts' | 'single' | 'comeback';
 
 /** Tells a player without beans how to go on in the round, and how many seconds there are for it. */
-export function reviveOffer(kind: ReviveOffer, stakes: Stakes, seconds: number): Cmd.Packet {
-  const gifts = reviveGifts(stakes);
+export function reviveOffer(kind: ReviveOffer, place: Place, seconds: number): Cmd.Packet {
+  const gifts = reviveGifts(place.table.stakes);
   if (kind === 'gifts') {
     const reviveGiftData = gifts.map((gift) => giftRecord(gift, RechargeType.NORMAL_REVIVE_GIFT));
     const offer = { reviveGiftData, waitReviveTime: seconds };
@@ -22,7 +23,7 @@ export function reviveOffer(kind: ReviveOffer, stakes: Stakes, seconds: number):
     const offer = { reviveGiftData, waitReviveTime: seconds };
     return packet(CmdType.PUSH_SINGLE_GIFT_REVIVE_GIFT_DATA, RoomCmd.PushSingleGiftReviveGiftData, offer);
   }
-  return packet(CmdType.PUSH_CHONG_CHU_JIANG_HU_GIFT, RoomCmd.PushChongChuJiangHuInfo, { leftTime: seconds });
+  return packOffer(place, seconds);
 }
 
 function giftRecord(gift: ReviveGift, rechargeType: RechargeType) {

@@ -131,7 +131,7 @@ export class HallPanel extends HallEntries {
   displayComebackGift(): void {
     if (!this.combackNode) return;
     const gift = stored<BonusCmd.PushComeBackGiftInfo>(DataEnum.PUSH_COME_BACK_GIFT_INFO);
-    this.combackNode.active = Boolean(gift?.showIcon);
+    this.combackNode.active = Boolean(gift?.showIcon) && !appContext.configHelper.getGiftCheck();
   }
 
   /** Its entry stays as the layout has it. */

@@ -70,6 +70,14 @@ export function offers(panel: HallPanel, anchorRef: (anchor: Widget) => void): N
         { use: [new DailyGiftRechargeIcon(), new GiftCheckSwticher()] },
       )}
       <IconButton
+        name="ComebackGiftButton"
+        icon="hall/comeback"
+        text="东山再起"
+        active={false}
+        onPress={on(panel, 'clickComebackGift')}
+        nodeRef={link(panel, 'combackNode')}
+      />
+      <IconButton
         name="FuLiCenterButton"
         icon="hall/welfare"
         text="福利"

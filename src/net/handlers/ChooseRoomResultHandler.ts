@@ -1,8 +1,9 @@
 import { BonusCode } from '../../core/enums/BonusCode';
 import { DataEnum } from '../../core/enums/DataEnum';
+import { GiftBagTypeEnum } from '../../core/enums/GiftBagTypeEnum';
 import { UIEnum } from '../../core/enums/UIEnum';
 import { RoomUtil } from '../../core/room/RoomUtil';
-import type { HallCmd } from '../messages';
+import type { BonusCmd, HallCmd } from '../messages';
 import { NetTaskHelper } from '../NetTaskHelper';
 import { ResultCode } from '../ResultCode';
 import { stored } from '../store';
@@ -21,7 +22,7 @@ export class ChooseRoomResultHandler extends BaseCmdHandler<HallCmd.ChooseRoomRe
   #offerRelief(roomId: number): void {
     const relief = stored<HallCmd.PushHousingReliefFundInfo>(DataEnum.PUSH_HOUSING_RELIEF_FUND_INFO);
     if (!relief || relief.leftCount <= 0 || RoomUtil.accessToTheLowestRoomWithChooseRoomResult()) {
-      appContext.uiMgr.showToast('您的金豆不足，请在大厅获取足够金豆后再进行游戏');
+      this.#offerGift(roomId);
       return;
     }
     appContext.uiMgr.showUI(
@@ -32,6 +33,21 @@ export class ChooseRoomResultHandler extends BaseCmdHandler<HallCmd.ChooseRoomRe
       },
       BonusCode.BENEFIT,
     );
+  }
+
+  /** The gift is made for the room that was refused with it, and is not shown for another one. */
+  #offerGift(roomId: number): void {
+    const { dataRep, uiMgr } = appContext;
+    const gift = stored<BonusCmd.PushLimitPropsGiftInfo>(DataEnum.PUSH_LIMIT_PROPS_GIFT_INFO_RESULT);
+    if (gift?.giftType !== GiftBagTypeEnum.ENTER_ROOM) {
+      uiMgr.showToast('您的金豆不足，请在大厅获取足够金豆后再进行游戏');
+      return;
+    }
+    dataRep.clearContainer(DataEnum.PUSH_LIMIT_PROPS_GIFT_INFO_RESULT);
+    uiMgr.showUI(UIEnum.ENTER_ROOM_GIFT_BAG_DIALOG, (dialog) => {
+      dialog.bindData(gift);
+      dialog.bindRewardCallback(() => this.#chooseAgain(roomId));
+    });
   }
 
   /** The answer comes back to this handler. */

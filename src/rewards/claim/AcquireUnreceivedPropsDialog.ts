@@ -1,12 +1,12 @@
 import { AudioEnum } from '../../core/enums/AudioEnum';
 import { ListenerEnum } from '../../core/enums/ListenerEnum';
 import { UIEnum } from '../../core/enums/UIEnum';
-import { LogUtil } from '../../core/log/LogUtil';
 import { BaseUI } from '../../core/ui/BaseUI';
 import type { BaseItemList } from '../../core/ui/list/BaseItemList';
 import { type Button, contain, type Effect, type Node, sizeOf } from '../../engine';
 import type { UnreceivedCmd, UserCmd } from '../../net/messages';
 import { BannerManager } from '../ads/BannerManager';
+import { celebrate } from './celebrate';
 import { claimGrant } from './claimGrant';
 import { mergeProps } from './mergeProps';
 import { AUTO_CONFIRM } from './QueueDialogWrapper';
@@ -113,7 +113,8 @@ export class AcquireUnreceivedPropsDialog extends BaseUI {
   #bind(grant: Grant | null, onConfirm: Run | null, autoConfirm: number): void {
     this.autoConfirm = autoConfirm;
     this.#chooseButton();
-    this.#celebrate();
+    appContext.audioManager.setAudioWityEnum(AudioEnum.GOLD_BEAN);
+    celebrate(this);
     this.onConfirmCallback = onConfirm;
     this.unreceivedProps = grant;
     if (!grant) return;
@@ -133,18 +134,6 @@ export class AcquireUnreceivedPropsDialog extends BaseUI {
     if (!isCovered) return;
     BannerManager.showBannerAd(this.bannerNode.y);
     this.scheduleOnce(() => this.onButtonConfirm(), this.autoConfirm);
-  }
-
-  #celebrate(): void {
-    appContext.audioManager.setAudioWityEnum(AudioEnum.GOLD_BEAN);
-    if (!this.popupAni1 || !this.popupAni2) {
-      LogUtil.error('anim error!');
-      return;
-    }
-    this.popupAni1.onComplete(() => {
-      this.popupAni2.node.active = true;
-    });
-    this.popupAni1.play(0, 'animation');
   }
 
   #hide(): void {

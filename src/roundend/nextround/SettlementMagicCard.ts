@@ -7,7 +7,7 @@ import { BaseUI } from '../../core/ui/BaseUI';
 import type { Node } from '../../engine';
 import { reportNext } from '../settlement/reports';
 import { askForRelief } from './relief';
-import { chooseRoom, playOrChangeRoom } from './roomFit';
+import { chooseRoom, isBroke, playOrChangeRoom } from './roomFit';
 
 /** The way from the settlement into the next round. Starts with a red dragon are offered elsewhere. */
 export class SettlementMagicCard extends BaseUI {
@@ -26,9 +26,7 @@ export class SettlementMagicCard extends BaseUI {
     const choice = chooseRoom();
     if (!choice) return;
     const goOn = () => playOrChangeRoom(choice, OneMoreRoundTypeEnum.NEXT_SCENE);
-    const cheapest = RoomUtil.getXinShouRoomConfig();
-    const isBroke = cheapest !== null && (appContext.userHelper.money ?? 0) < cheapest.lower;
-    if (isBroke) this.notEnoughBeans(goOn);
+    if (isBroke()) this.notEnoughBeans(goOn);
     else this.adjustWarmTip(goOn);
   }
 

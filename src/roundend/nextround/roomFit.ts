@@ -3,7 +3,7 @@ import { UIEnum } from '../../core/enums/UIEnum';
 import { RoomUtil } from '../../core/room/RoomUtil';
 import type { RoomCmd } from '../../net/messages';
 
-const TOO_POOR =
+export const TOO_POOR =
   '<color=#64686f>您的金豆数量低于当前场次要求，点击</color><color=#e46b30>[快速开始]</color>\n' +
   '<color=#64686f>进入合适的场次进行游戏</color>';
 const TOO_RICH = '<color=#64686f>您的金豆过多，高倍场才适合您~</color>';
@@ -29,13 +29,24 @@ export function chooseRoom(): RoomChoice | null {
   };
 }
 
-/** Asks for the next round, or offers a better room first to a player whose beans no longer fit this one. */
-export function playOrChangeRoom(choice: RoomChoice, type: OneMoreRoundTypeEnum): void {
-  const { lower, upper } = choice.room;
+/** The beans open no room of the mode. */
+export function isBroke(): boolean {
+  const cheapest = RoomUtil.getXinShouRoomConfig();
+  return cheapest !== null && (appContext.userHelper.money ?? 0) < cheapest.lower;
+}
+
+/** What a player is told who is to be offered a better room; null for those who stay. */
+export function misfitOf({ room: { lower, upper }, hasQuickStart }: RoomChoice): string | null {
   const beans = appContext.userHelper.money ?? 0;
-  if (choice.hasQuickStart && beans < lower) offerRoom(TOO_POOR, choice, type);
-  else if (choice.hasQuickStart && upper > 0 && beans > upper) offerRoom(TOO_RICH, choice, type);
-  else askForRound(type);
+  if (hasQuickStart && beans < lower) return TOO_POOR;
+  return hasQuickStart && upper > 0 && beans > upper ? TOO_RICH : null;
+}
+
+/** Asks for the next round, or offers a better room first to a player whose beans no longer fit this one. */
+export function playOrChangeRoom(choice: RoomChoice, type: OneMoreRoundTypeEnum, play = askForRound): void {
+  const misfit = misfitOf(choice);
+  if (misfit) offerRoom(misfit, choice, type);
+  else play(type);
 }
 
 export function askForRound(type: OneMoreRoundTypeEnum = OneMoreRoundTypeEnum.NEXT_SCENE): void {

@@ -3,13 +3,13 @@ import { DataEnum } from '../../core/enums/DataEnum';
 import { OneMoreRoundTypeEnum } from '../../core/enums/OneMoreRoundTypeEnum';
 import { SceneEnum } from '../../core/enums/SceneEnum';
 import { UIEnum } from '../../core/enums/UIEnum';
-import { LoadStatics } from '../../core/LoadStatics';
 import { BaseUI } from '../../core/ui/BaseUI';
 import { type Node, type RichText, scenes } from '../../engine';
 import type { HallCmd } from '../../net/messages';
 import { NetTaskHelper } from '../../net/NetTaskHelper';
 import { isOk } from '../../net/ResultCode';
 import { BannerManager } from '../../rewards/ads/BannerManager';
+import { makeRoomForBanner } from '../../rewards/ads/makeRoomForBanner';
 import { countRound } from '../settlement/countRound';
 
 /** Offers a player whose beans do not fit a room the way to one that they fit. */
@@ -35,7 +35,7 @@ export class QuickStartTip extends BaseUI {
     this.roomId = roomId;
     this.oneMoreRoundTypeEnum = type;
     countRound(QuibNewUserEventCodeEnum.SHENG_JIANG_TIPS_PAGE_DISPLAY_ROUND_);
-    this.#makeRoomForBanner();
+    makeRoomForBanner(this, 100, 0.9);
   }
 
   clickConfirm(): void {
@@ -76,14 +76,6 @@ export class QuickStartTip extends BaseUI {
       },
       false,
     );
-  }
-
-  #makeRoomForBanner(): void {
-    const isOpen = appContext.configMgr.getRemoteGameConfigData()?.worthlessUserBannerOpen ?? false;
-    const hasBanner = isOpen && !LoadStatics.isWorthUser;
-    this.content.setPosition(0, hasBanner ? 100 : 0);
-    this.content.scale = hasBanner ? 0.9 : 1;
-    if (hasBanner) BannerManager.showBannerAd(this.bannerNode.y);
   }
 
   #hide(): void {

@@ -66,7 +66,27 @@ const oneGift = (more = {}) =>
   RoomCmd.PushSingleGiftReviveGiftData.create({ reviveGiftData: gift(1), ...more });
 const beans = (count: number) => ({ code: PropCodeEnum.GOLDEN_EGG, count });
 
+const pack = RoomCmd.PushChongChuJiangHuInfo.create({
+  rechargeInfo: {
+    price: 600,
+    originalPriceTag: '原价120钻石',
+    extra: [PropCodeEnum.CRIT_CARD, PropCodeEnum.SHIELD_CARD, PropCodeEnum.REVIVE_CARD].map((code) => ({
+      code,
+      count: 1,
+    })),
+  },
+  isFirstPreferentialRecharge: true,
+  needDiamonds: 60,
+  extraAward: beans(50_000),
+  lose: beans(12_600),
+  secondDay: beans(15_000),
+  thirdDay: beans(15_000),
+});
+
 export default {
+  ReturnToJiangHuDialog: () => atTable().then(() => open(UIEnum.RETURN_TO_JIANG_HU_DIALOG, [pack, 60])),
+  ReturnToJiangHuGiveUpDialog: () =>
+    atTable(true).then(() => open(UIEnum.RETURN_TO_JIANG_HU_GIVE_UP_DIALOG, [true, null, 45, true])),
   RoomReliefDialog: () =>
     atTable().then(() =>
       open(UIEnum.ROOM_RELIEF_DIALOG, [

@@ -1,6 +1,4 @@
-import { UIEnum } from '../../core/enums/UIEnum';
-import { isViewBuilt } from '../../core/ui/isViewBuilt';
-import { IconButton, MainButton, PopIn, Rays, RedDot, SecondButton, Shade, type } from '../../core/ui/kit';
+import { MainButton, PopIn, Rays, SecondButton, Shade, type } from '../../core/ui/kit';
 import {
   attach,
   frame,
@@ -14,7 +12,6 @@ import {
   Sprite,
   TouchArea,
 } from '../../engine';
-import { RoundTaskButton } from '../../table/ui/menu/RoundTaskButton';
 import { SettlementMagicCard } from '../nextround/SettlementMagicCard';
 import { hand } from './hand.layout';
 import { players } from './players.layout';
@@ -22,6 +19,7 @@ import { RiseIn } from './RiseIn';
 import { SettlementChangeCoin } from './SettlementChangeCoin';
 import { SettlementDialog } from './SettlementDialog';
 import { SettlementInputHandler } from './SettlementInputHandler';
+import { sides } from './sides.layout';
 import { tier } from './tier.layout';
 
 /** So dense that nothing of the table's panel shows between the cards. */
@@ -45,7 +43,7 @@ const settlement = (isRanked: boolean) => (dialog: SettlementDialog) => {
         {players(dialog, { y: -114 })}
         {buttons(dialog)}
         {isRanked && tier({ x: -430, y: 306 })}
-        {isViewBuilt(UIEnum.ROUND_TASK_DIALOG) && roundTask(dialog)}
+        {sides(dialog, BUTTONS_Y + 10)}
       </node>
       {lookButton(look)}
     </node>
@@ -67,23 +65,6 @@ function buttons(dialog: SettlementDialog): Node {
     </Layout>
   ));
 }
-
-/** Rounds played earn awards. */
-const roundTask = (dialog: SettlementDialog): Node =>
-  part(RoundTaskButton, (task) => (
-    <IconButton
-      name="RoundTask"
-      icon="hall/first-recharge"
-      text=""
-      x={530}
-      y={300}
-      onPress={on(task, 'clickTask')}
-      labelRef={link(task, 'progress')}
-      nodeRef={link(dialog, 'roundTask')}
-    >
-      <RedDot x={34} y={34} active={false} nodeRef={link(task, 'avaliableNode')} />
-    </IconButton>
-  ));
 
 /** To be held: the settlement is gone for as long. */
 export const lookButton = (look: SettlementInputHandler): Node => (

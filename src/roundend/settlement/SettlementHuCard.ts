@@ -2,7 +2,6 @@ import { RecordEnum } from '../../core/enums/RecordEnum';
 import { StringExtension } from '../../core/util/StringExtension';
 import {
   Component,
-  instantiate,
   type Label,
   type Layout,
   type Node,
@@ -15,6 +14,7 @@ import type { RoomCmd } from '../../net/messages';
 import { Card2D } from '../../table/cards/Card2D';
 import type { SeatDataWrapper } from '../../table/data/SeatDataWrapper';
 import { fanLine, fanOf } from './fanLine';
+import { fillRow } from './fillRow';
 import { SettlementPengGang } from './SettlementPengGang';
 
 /** Kongs and fines: they bring beans, but no hand is won with them. */
@@ -68,7 +68,7 @@ export class SettlementHuCard extends Component {
 
   #showMelds({ num, pengGangList }: SeatDataWrapper): void {
     this.pengGangParent.active = pengGangList.length > 0;
-    fill(
+    fillRow(
       this.curPengGangList,
       pengGangList.length,
       this.pengGangPrefab,
@@ -86,7 +86,7 @@ export class SettlementHuCard extends Component {
     const win = isHu ? bestWin(eventRecord) : undefined;
     this.fanSprite.node.active = Boolean(win);
     if (win) this.fanTitleLabel.string = bestPattern(win.fan);
-    fill(this.curHandCardList, handCards.length, this.handPrefab, this.handParent, Card2D);
+    fillRow(this.curHandCardList, handCards.length, this.handPrefab, this.handParent, Card2D);
     for (const [i, tile] of handCards.entries()) {
       const isWinning = Boolean(win) && i === handCards.length - 1;
       const card = this.curHandCardList[i];
@@ -113,23 +113,6 @@ export class SettlementHuCard extends Component {
     wonLayout.node.scale = scale;
     sizeOf(this.wonNode).width = wonLayout.measure().width * scale;
   }
-}
-
-/** Makes as many items as are needed, and hides those that are not. */
-function fill<T extends Component>(
-  items: T[],
-  count: number,
-  prefab: Prefab<T>,
-  parent: Node,
-  type: new () => T,
-): void {
-  while (items.length < count) {
-    const item = instantiate(prefab)?.getComponent(type);
-    if (!item) return;
-    parent.addChild(item.node);
-    items.push(item);
-  }
-  for (const [i, item] of items.entries()) item.node.active = i < count;
 }
 
 /** A long sum breaks between its terms, and not inside the name of a pattern. */

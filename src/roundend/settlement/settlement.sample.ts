@@ -27,7 +27,7 @@ const players = [
  * The table as the round has left it, and nobody to answer requests. It is held just before the moment at which it
  * would open the settlement by itself.
  */
-async function endRound(...seats: Seat[]): Promise<void> {
+export async function endRound(...seats: Seat[]): Promise<void> {
   appContext.networkManager.send = () => {};
   await showTableScene();
   store(LoginDataKey.LOGIN_INFO, { username: 'me' });

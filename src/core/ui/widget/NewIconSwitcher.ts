@@ -2,12 +2,13 @@ import { Component, type Node } from '../../../engine';
 
 /** Chooses between two sets of icons, as the remote configuration says. */
 export class NewIconSwitcher extends Component {
-  oldIcons!: Node;
-  newIcons!: Node;
+  /** A layout whose icons are drawn only once leaves both out. */
+  oldIcons: Node | null = null;
+  newIcons: Node | null = null;
 
   override start(): void {
     const isNew = Boolean(appContext.configMgr.getRemoteGameConfigData()?.newIconsSwitch);
-    this.newIcons.active = isNew;
-    this.oldIcons.active = !isNew;
+    if (this.newIcons) this.newIcons.active = isNew;
+    if (this.oldIcons) this.oldIcons.active = !isNew;
   }
 }

@@ -1,10 +1,10 @@
 import { Component, sizeOf } from '../../../engine';
 
-const WIDTH = 750;
-
-/** Hands with wild tiles can wait for many: a long row becomes smaller, so that it stays on its tray. */
+/** A long row of tiles becomes smaller, so that it stays on its tray. */
 export class FitWidth extends Component {
+  width = 750;
+
   override lateUpdate(): void {
-    this.node.scale = Math.min(1, WIDTH / Math.max(1, sizeOf(this.node).width));
+    this.node.scale = Math.min(1, this.width / Math.max(1, sizeOf(this.node).width));
   }
 }

@@ -2,13 +2,23 @@ import { uiHelper } from '../../../core/ui/uiHelper';
 
 /** The player gives up the round: the others play on, and what it has come to so far is shown. */
 export function giveUp(): void {
-  const { cmdBuilder, networkManager, statisticsMgr, uiMgr } = appContext;
+  appContext.networkManager.send(appContext.cmdBuilder.createGiveUp());
+  reportGivenUp();
+  showSmallSettlement();
+}
+
+export function reportGivenUp(): void {
+  const { statisticsMgr } = appContext;
   const { gameDataHelper } = gameContext;
-  networkManager.send(cmdBuilder.createGiveUp());
   statisticsMgr.addSceneTransformate();
   gameDataHelper.isUploadSceneTransformate = true;
   if (gameDataHelper.isCustomRechargeGame()) {
     statisticsMgr.addVideoIdQueryData(gameDataHelper.rechargeName, gameDataHelper.getVideoID() ?? '');
   }
-  if (gameDataHelper.getCurSmallSettlementSwitch()) uiMgr.showUI(uiHelper.smallSettlement);
+}
+
+/** Only in the modes that have one. */
+export function showSmallSettlement(): void {
+  if (gameContext.gameDataHelper.getCurSmallSettlementSwitch())
+    appContext.uiMgr.showUI(uiHelper.smallSettlement);
 }

@@ -1,8 +1,8 @@
 import { RoundStatisticsEnum } from '../../../core/analytics/RoundStatisticsEnum';
 import { ServerGameState } from '../../../core/enums/ServerGameState';
 import { UIEnum } from '../../../core/enums/UIEnum';
-import { isBuilt } from '../../../core/ui/loadPrefab';
-import { bundles, host, Prefab } from '../../../engine';
+import { prefetchView } from '../../../core/ui/prefetchView';
+import { bundles, host } from '../../../engine';
 import { TableStateAdapter } from './TableStateAdapter';
 
 /** The first turn begins. */
@@ -18,11 +18,5 @@ export class RoundingState extends TableStateAdapter {
 /** Whoever goes broke sees the offer to come back at once, so it is fetched before. */
 function preloadComeback(): void {
   const view = appContext.configHelper.getUIConfig(UIEnum.RETURN_TO_JIANG_HU_DIALOG);
-  if (!view || bundles.get(view.bundle)) return;
-  const { bundle } = view;
-  const url = view.url + view.name;
-  if (!isBuilt({ bundle, url })) return;
-  const load = appContext.bundleMgr.loadBundleRes(bundle, url, Prefab, false, false);
-  // The loader has logged it; the offer is fetched again when it opens.
-  load.catch(() => {});
+  if (view && !bundles.get(view.bundle)) prefetchView(UIEnum.RETURN_TO_JIANG_HU_DIALOG);
 }

@@ -3,17 +3,13 @@ import { FirstRechargeGiftType } from '../../../core/enums/FirstRechargeGiftType
 import { GameModeEnum } from '../../../core/enums/GameModeEnum';
 import { LocalStorageEnum } from '../../../core/enums/LocalStorageEnum';
 import { UIEnum } from '../../../core/enums/UIEnum';
-import type { BaseUI } from '../../../core/ui/BaseUI';
+import { open } from '../../../core/ui/views';
 import type { TimeLimit } from '../../../core/ui/widget/TimeLimit';
 import { Component, host, type Node } from '../../../engine';
-import type { RechargeCmd, RoomCmd } from '../../../net/messages';
+import type { RoomCmd } from '../../../net/messages';
 import { NetTaskHelper } from '../../../net/NetTaskHelper';
 import { isOk } from '../../../net/ResultCode';
 import { stored } from '../../../net/store';
-
-interface GiftDialog extends BaseUI {
-  bindData(recharge: RechargeCmd.Recharge | undefined, expireTime: number): void;
-}
 
 /**
  * The offer for a player's first recharge. Tables do not make it at present: the button hides itself, and it takes a
@@ -73,6 +69,6 @@ export class RoomFirstRechargeGiftButton extends Component {
   #open({ type, recharge }: RoomCmd.GetNoviceFirstRechargeResult): void {
     const isBeans = type === FirstRechargeGiftType.BEANS;
     const view = isBeans ? UIEnum.FIRST_RECHARGE_BEANS_DIALOG : UIEnum.FIRST_RECHARGE_PROPS_DIALOG;
-    appContext.uiMgr.showUI(view, (dialog: GiftDialog) => dialog.bindData(recharge, this.giftExpireTime));
+    open(view, [recharge, this.giftExpireTime]);
   }
 }

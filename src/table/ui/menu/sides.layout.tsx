@@ -1,7 +1,8 @@
 import { UIEnum } from '../../../core/enums/UIEnum';
-import { isViewBuilt, pressableWith } from '../../../core/ui/isViewBuilt';
+import { isViewBuilt } from '../../../core/ui/isViewBuilt';
 import { IconButton, PictureButton, RedDot, type } from '../../../core/ui/kit';
-import { TimeLimit } from '../../../core/ui/widget/TimeLimit';
+import { GiftCheckSwticher } from '../../../core/ui/widget/GiftCheckSwticher';
+import { NewIconSwitcher } from '../../../core/ui/widget/NewIconSwitcher';
 import {
   attach,
   Effect,
@@ -20,7 +21,7 @@ import {
 import { atEdge } from '../panel/edge';
 import type { GamePanel } from '../panel/GamePanel';
 import { ripple } from '../panel/ripple.layout';
-import { RoomFirstRechargeGiftButton } from './RoomFirstRechargeGiftButton';
+import { firstRechargeButton } from './firstRecharge.layout';
 import { RoomLeftButtons } from './RoomLeftButtons';
 import { RoomPiggyBankButton } from './RoomPiggyBankButton';
 import { RoundTaskButton } from './RoundTaskButton';
@@ -88,11 +89,10 @@ export function roundTask(panel: GamePanel): Node {
     >
       <IconButton
         name="TaskButton"
-        icon="hall/first-recharge"
+        icon="hall/round-task"
         text=""
         scale={0.8}
         onPress={on(task, 'clickTask')}
-        ref={pressableWith(UIEnum.ROUND_TASK_DIALOG)}
         labelRef={link(task, 'progress')}
       >
         <RedDot x={32} y={32} active={false} nodeRef={link(task, 'avaliableNode')} />
@@ -131,24 +131,13 @@ export function piggyBank(panel: GamePanel): Node {
 }
 
 /** Above the round tasks: the offer for a first recharge. */
-export function firstRecharge(): Node | null {
-  if (!isViewBuilt(UIEnum.FIRST_RECHARGE_BEANS_DIALOG)) return null;
-  return part(RoomFirstRechargeGiftButton, (gift) => {
-    const time = new TimeLimit();
-    gift.timeLimit = time;
-    return (
-      <node name="FirstRecharge" y={96} width={84} use={atEdge({ left: 26 })}>
-        <IconButton
-          name="FirstRechargeButton"
-          icon="hall/first-recharge"
-          text=""
-          scale={0.8}
-          onPress={on(gift, 'clickGift')}
-          nodeRef={link(gift, 'content')}
-          labelRef={link(time, 'timeLabelM')}
-          use={[time]}
-        />
-      </node>
-    );
-  });
-}
+export const firstRecharge = (): Node => (
+  <node
+    name="ForSale"
+    y={96}
+    width={84}
+    use={[...atEdge({ left: 26 }), new GiftCheckSwticher(), new NewIconSwitcher()]}
+  >
+    {firstRechargeButton({ scale: 0.8 })}
+  </node>
+);

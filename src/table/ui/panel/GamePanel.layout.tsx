@@ -1,4 +1,6 @@
 import { prefab } from '../../../engine';
+import { GoodStartOpener } from '../../../roundend/dragonStart/GoodStartOpener';
+import { SmallSettlementOpener } from '../../../roundend/smallSettlement/SmallSettlementOpener';
 import { tableEffects } from '../../effects/tableEffects';
 import { chat } from '../chat/chat.layout';
 import { invitation } from '../friends/friends.layout';
@@ -17,7 +19,7 @@ import { GamePanel } from './GamePanel';
  * table keeps to an edge. The own hand and the discards stay free.
  */
 const layOut = (isRanked: boolean) => (panel: GamePanel) => (
-  <node name="GamePanel">
+  <node name="GamePanel" use={[new GoodStartOpener(), new SmallSettlementOpener()]}>
     {matching(panel)}
     {!isRanked && invitation(panel)}
     {players(panel, isRanked)}

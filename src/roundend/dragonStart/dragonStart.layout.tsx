@@ -1,0 +1,15 @@
+import { CountBadge, IconButton } from '../../core/ui/kit';
+import { frame, type Handlers, type Label, type Node, type NodeProps, type SpriteFrame } from '../../engine';
+
+/** For the button of the red dragon: free, for a share, for a video. */
+export const dragonSigns = (): Array<SpriteFrame | null> => ['hzfk', 'mark/share', 'mark/video'].map(frame);
+
+/** The way to the magic card, with which every round begins with a dragon. */
+export const magicCardButton = (button: NodeProps & { onPress: Handlers }): Node => (
+  <IconButton icon="sk" text="开局神卡" {...button} />
+);
+
+/** On the button of the red dragon: the days or the starts that a card has left. */
+export const cardBadge = (labelRef: (label: Label) => void, node: NodeProps): Node => (
+  <CountBadge name="CardLeft" active={false} labelRef={labelRef} {...node} />
+);

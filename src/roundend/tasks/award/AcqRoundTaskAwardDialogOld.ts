@@ -1,0 +1,55 @@
+import { BonusGetTypeEnum } from '../../../core/enums/BonusGetTypeEnum';
+import { PropCodeEnum } from '../../../core/enums/PropCodeEnum';
+import { UIEnum } from '../../../core/enums/UIEnum';
+import type { Effect, Label, Toggle } from '../../../engine';
+import type { UnreceivedCmd } from '../../../net/messages';
+import type { AwardItem } from '../../../rewards/claim/AwardItem';
+import { celebrate } from '../../../rewards/claim/celebrate';
+import { claimGrant } from '../../../rewards/claim/claimGrant';
+import { TaskAwardDialog, TaskClaim } from './TaskAwardDialog';
+
+/** One amount and one button; a check box chooses the multiplied prize. */
+export class AcqRoundTaskAwardDialogOld extends TaskAwardDialog {
+  protected readonly view = UIEnum.ACQ_ROUND_TASK_AWARD_DIALOG_OLD;
+
+  // Linked by the prefab.
+  rewardItem!: AwardItem;
+  /** Plays once, and then the other one for as long as the dialog is open. */
+  popupAni1!: Effect;
+  popupAni2!: Effect;
+  fiveFoldToggle!: Toggle;
+  videoOrShareLabel!: Label;
+
+  override bindData(...task: Parameters<TaskAwardDialog['bindData']>): void {
+    super.bindData(...task);
+    if (this.info) celebrate(this);
+  }
+
+  clickToggle(): void {
+    const count = this.beans * (this.fiveFoldToggle.isChecked ? this.multiple : 1);
+    if (count > 0) this.rewardItem.bindData({ code: PropCodeEnum.GOLDEN_EGG, count, leftTime: 0 });
+  }
+
+  onButtonConfirm(): void {
+    this.claim(this.fiveFoldToggle.isChecked ? TaskClaim.MULTIPLIED : TaskClaim.PLAIN);
+  }
+
+  protected showPrize(): void {
+    if (this.acqType === BonusGetTypeEnum.VEDIO_AD) this.videoOrShareLabel.string = '视频';
+    else if (this.acqType === BonusGetTypeEnum.SHARE) this.videoOrShareLabel.string = '分享';
+    this.multipleLabel.string = String(this.multiple);
+    this.clickToggle();
+  }
+
+  /** The plain prize has been shown here already. */
+  protected override receive(grant: UnreceivedCmd.UnreceivedProps, choice: TaskClaim): void {
+    if (choice === TaskClaim.PLAIN) claimGrant(grant, () => this.onConfirmCallback?.());
+    else super.receive(grant, choice);
+  }
+}
+
+declare global {
+  interface Views {
+    AcqRoundTaskAwardDialogOld: AcqRoundTaskAwardDialogOld;
+  }
+}

@@ -1,0 +1,4 @@
+import { viewBundle } from '../../core/ui/viewBundle';
+import { roundTaskClearDialog } from './RoundTaskClearDialog.layout';
+
+export default viewBundle({ RoundTaskClearDialog: roundTaskClearDialog }, { sheets: ['glow'] });

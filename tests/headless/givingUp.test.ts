@@ -1,0 +1,302 @@
+import { describe, expect, it } from 'vitest';
+import { userRecord } from '../../server/accounts';
+import type { Who } from '../../server/requests';
+import { bonusInfo, usePoint } from '../../server/rewards';
+import { handOver } from '../../server/rewards/goods';
+import type { Settings } from '../../server/settings';
+import { BonusCode } from '../../src/core/enums/BonusCode';
+import { DataEnum } from '../../src/core/enums/DataEnum';
+import { PayRechargeTypeEnum } from '../../src/core/enums/PayRechargeTypeEnum';
+import { PopUIEnum } from '../../src/core/enums/PopUIEnum';
+import { PropCodeEnum } from '../../src/core/enums/PropCodeEnum';
+import { ServerGameState } from '../../src/core/enums/ServerGameState';
+import { RoomUtil } from '../../src/core/room/RoomUtil';
+import { CmdType } from '../../src/net/CmdType';
+import { store } from '../../src/net/store';
+import { cutAt } from './cutAt';
+import { press, reads, seen, texts } from './finger';
+import { type Broke, choose, gaveUp, goBroke, isOpen } from './goBroke';
+import { payAtOnce } from './payAtOnce';
+import { startTogether } from './startTogether';
+
+const SMALL = 'SmallSettlementDialog';
+const PACK = 'ReturnToJiangHuDialog';
+const QUESTION = 'ReturnToJiangHuGiveUpDialog';
+const REWARD = 'AcquireUnreceivedPropsDialog';
+const BAG = 'BankruptcyGiftBagDialog';
+
+const atPack = (settings: Settings = {}) =>
+  goBroke({ revive: 'comeback', popUps: { revivePopUIQueue: [PopUIEnum.CHONG_CHU_JIANG_HU] }, ...settings });
+
+const isAtNewTable =
+  ({ seat }: Broke) =>
+  () =>
+    seat()?.isOut !== true && !seen(SMALL) && !seen('SettlementDialog');
+const dialogs = () => appContext.uiMgr.getPopUICount();
+
+/** At the small settlement with so many beans. */
+async function giveUp(settings: Settings = {}, money = 0) {
+  const broke = await atPack({ ...settings, switches: { reviveGiveUpSwitch: [], ...settings.switches } });
+  await choose(broke, PACK, 'CloseButton');
+  expect(await broke.app.run(3, () => broke.seat()?.isOut === true)).toBe(true);
+  await broke.app.run(0.5);
+  broke.server.accounts.pay(broke.account, money, 'grant');
+  store(DataEnum.USER, userRecord(broke.account, ''));
+  await broke.app.run(1);
+  return broke;
+}
+
+function useUpRelief({ server, account }: Broke) {
+  for (let i = 0; i < 5; i++) server.dayCounts.add(account, 'relief fund');
+}
+
+/** The dragons that the player is dealt in the round that comes now; the seed alone gives none. */
+async function dragonsDealt({ app, server }: Pick<Broke, 'app' | 'server'>) {
+  server.settings.round = { seed: 2, hands: { 2: [41, 41, 41, 41, 41] }, banker: 2 };
+  const isDealt = () =>
+    server.settings.round === undefined &&
+    gameContext.gameDataHelper.getGameState() === ServerGameState.ROUNDING;
+  expect(await app.run(45, isDealt)).toBe(true);
+  return gameContext.gameDataHelper.getMineSeatData()?.handCards.filter((tile) => tile === 41).length;
+}
+
+const startsLeft = (who: Who) => bonusInfo(who, BonusCode.HONG_ZHONG_CARD)?.leftCount;
+
+describe('the comeback pack', () => {
+  const PAID = 50_000 + 1_800;
+
+  async function expectToPlayOn(broke: Broke, diamonds: number) {
+    const { app, seat, account, server } = broke;
+    expect(await app.run(15, () => !seat()?.isBroke && dialogs() === 0)).toBe(true);
+    await app.run(1);
+    expect([seat()?.isOut, gaveUp(broke), dialogs()]).toEqual([false, 0, 0]);
+    expect([server.accounts.flows.get('grant'), account.secondMoney]).toEqual([PAID, diamonds]);
+    expect(app.errors).toEqual([]);
+  }
+
+  it.each([
+    [PACK, 60, 0],
+    [PACK, 59, 59],
+    [QUESTION, 60, 0],
+    [QUESTION, 59, 59],
+  ])('is bought in %s by a player with %i diamonds', async (dialog, diamonds, left) => {
+    const broke = await atPack({ diamonds });
+    const paid = payAtOnce(broke);
+    if (dialog === QUESTION) await choose(broke, PACK, 'CloseButton');
+    await choose(broke, dialog, 'BuyButton');
+    if (left === 0) press('BuyButton', dialog);
+    await choose(broke, REWARD, 'ReceiveButton');
+    await expectToPlayOn(broke, left);
+    expect(paid).toEqual(left ? [PayRechargeTypeEnum.RETURN_JIANG_HU] : []);
+  });
+
+  it('is not thrown away when its reward is left lying until both countdowns would be over', async () => {
+    const broke = await atPack();
+    await choose(broke, PACK, 'CloseButton');
+    await choose(broke, QUESTION, 'BuyButton');
+    await broke.app.run(70);
+    expect(seen(SMALL)).toBeUndefined();
+    press('ReceiveButton', REWARD);
+    await expectToPlayOn(broke, 140);
+  });
+
+  it.each(['request', 'answer'] as const)('is paid once when the link breaks at its %s', async (moment) => {
+    const broke = await atPack();
+    cutAt(broke.server, CmdType.CHONG_CHU_JIANG_HU_DIAMONDS_EXCHANGE_INFO, moment);
+    await choose(broke, PACK, 'BuyButton');
+    await broke.app.run(8);
+    if (moment === 'request') {
+      await choose(broke, PACK, 'BuyButton');
+      await choose(broke, REWARD, 'ReceiveButton');
+    }
+    await expectToPlayOn(broke, 140);
+  });
+});
+
+describe('the small settlement comes, once,', () => {
+  const closeTwice = async (broke: Broke) => {
+    await choose(broke, PACK, 'CloseButton');
+    await choose(broke, QUESTION, 'GiveUpButton');
+    press('GiveUpButton');
+  };
+  it.each([
+    ['after giving up', {}, closeTwice, 1],
+    ['when the time of the pack is over', { reviveSeconds: 5 }, async () => {}, 0],
+    [
+      'when the server gives up for a player who was offered nothing',
+      { reviveSeconds: 5, popUps: { revivePopUIQueue: [] } },
+      async () => {},
+      0,
+    ],
+  ])('%s', async (_, settings, act, requests) => {
+    const broke = await atPack(settings);
+    await act(broke);
+    expect(await broke.app.run(25, () => broke.seat()?.isOut === true)).toBe(true);
+    await broke.app.run(1);
+    expect([isOpen(SMALL)(), dialogs(), gaveUp(broke)]).toEqual([true, 1, requests]);
+    expect(texts()).toEqual(expect.arrayContaining(['-1800', '获得5万金豆']));
+    expect(seen('Tiles', SMALL)?.children).toHaveLength(13);
+  });
+});
+
+describe('each button after a round leads somewhere', () => {
+  const [plain, dragon, hall] = ['OneMoreRoundButton', 'HongZhongStartBtn', 'ReturnHallButton'];
+  const TABLE = 'a new table';
+
+  async function finish(money: number, settings: Settings, isBig: boolean) {
+    const broke = await giveUp({ activeLabel: 1, ...settings }, money);
+    if (isBig) {
+      broke.round()?.wall.splice(0);
+      expect(await broke.app.run(60, isOpen('SettlementDialog'))).toBe(true);
+      await broke.app.run(1.5);
+    }
+    return broke;
+  }
+
+  it.each([
+    [plain, 0, {}, BAG],
+    [plain, 2_000, {}, TABLE],
+    [plain, 500_001, {}, 'QuickStartTip'],
+    [plain, 2_000, { switches: { warmTipSwitch: 0 } }, 'WarmTipDialog'],
+    [dragon, 1_999, {}, BAG],
+    [dragon, 500_000, {}, TABLE],
+    [dragon, 500_001, {}, 'QuickStartTip'],
+    [dragon, 2_000, { switches: { hzCardShowPropsSwitch: [1] } }, REWARD],
+    [hall, 0, {}, 'RoundTaskClearDialog'],
+    ['RoundTask', 0, {}, 'RoundTaskDialog'],
+    ['NextRound', 0, {}, BAG],
+    ['NextRound', 2_000, {}, TABLE],
+    ['NextRound', 500_001, {}, 'QuickStartTip'],
+    ['ReturnHall', 0, {}, 'RoundTaskClearDialog'],
+  ])('%s with %i beans and %j: %s', async (button, money, settings, goal) => {
+    const isBig = button === 'NextRound' || button === 'ReturnHall';
+    const broke = await finish(money, settings, isBig);
+    useUpRelief(broke);
+    press(button, isBig ? 'SettlementDialog' : SMALL);
+    expect(await broke.app.run(3, goal === TABLE ? isAtNewTable(broke) : isOpen(goal))).toBe(true);
+    if (goal === 'RoundTaskClearDialog') {
+      await choose(broke, goal, 'LeaveButton');
+      expect(await broke.app.run(10, () => isOpen('HallPanel')() && !seen(goal) && !seen(SMALL))).toBe(true);
+    }
+    expect(broke.app.errors).toEqual([]);
+  });
+
+  it('or says why not: nothing to offer, no dragon left', async () => {
+    const broke = await giveUp();
+    const { app, server, account } = broke;
+    useUpRelief(broke);
+    appContext.configHelper.getGiftCheck = () => true;
+    press(plain);
+    expect(await app.run(7, reads('您的金豆不足'))).toBe(true);
+
+    server.accounts.pay(account, 5_000, 'grant');
+    store(DataEnum.USER, userRecord(account, ''));
+    while (usePoint(broke, BonusCode.HONG_ZHONG_CARD));
+    appContext.networkManager.send(appContext.cmdBuilder.createGetStartWithLaiZiInfo());
+    await app.run(1);
+    press(dragon);
+    expect(await app.run(1, reads('今日次数已用尽'))).toBe(true);
+  });
+});
+
+describe('a broke player gets to the next table', () => {
+  async function expectTable(broke: Broke, money: number, diamonds: number) {
+    const { app, account, server } = broke;
+    expect(await app.run(5, () => isAtNewTable(broke)() && dialogs() === 0)).toBe(true);
+    expect([server.accounts.flows.get('grant'), account.secondMoney]).toEqual([money, diamonds]);
+  }
+
+  it('with the relief, behind the gift bag', async () => {
+    const broke = await giveUp();
+    press('OneMoreRoundButton');
+    await choose(broke, BAG, 'CloseButton');
+    await choose(broke, 'BenefitDialog', 'ReceiveBtn_Normal');
+    await choose(broke, REWARD, 'ReceiveButton');
+    await expectTable(broke, 20_000, 200);
+  });
+
+  it.each([
+    [30, 0],
+    [29, 29],
+  ])('with the gift bag and %i diamonds, and the relief goes with it', async (diamonds, left) => {
+    const broke = await giveUp({ diamonds });
+    payAtOnce(broke);
+    press('OneMoreRoundButton');
+    await choose(broke, BAG, 'BuyButton');
+    expect(reads('钻石不够')()).toBe(left > 0);
+    if (left === 0) press('BuyButton', BAG);
+    await choose(broke, REWARD, 'ReceiveButton');
+    await expectTable(broke, 400_000, left);
+  });
+
+  it.each(['request', 'answer'] as const)('with a gift bag whose %s was lost', async (moment) => {
+    const broke = await giveUp({ diamonds: 30 });
+    useUpRelief(broke);
+    cutAt(broke.server, CmdType.EXCHANGE_LIMIT_PROPS_GIFT_INFO, moment);
+    press('OneMoreRoundButton');
+    await choose(broke, BAG, 'BuyButton');
+    await broke.app.run(8);
+    await choose(broke, SMALL, 'OneMoreRoundButton');
+    await choose(broke, BAG, 'BuyButton');
+    await choose(broke, REWARD, 'ReceiveButton');
+    await expectTable(broke, 400_000, 0);
+  });
+
+  it('when the time of the pack has just run out, and the table would still wait', async () => {
+    const broke = await atPack({ reviveSeconds: 5 });
+    await choose(broke, SMALL, 'OneMoreRoundButton');
+    await choose(broke, BAG, 'BuyButton');
+    await choose(broke, REWARD, 'ReceiveButton');
+    await expectTable(broke, 400_000, 170);
+  });
+
+  it('when the request for it was lost', async () => {
+    const broke = await giveUp({}, 5_000);
+    cutAt(broke.server, CmdType.ONE_MORE_ROUND, 'request');
+    press('OneMoreRoundButton');
+    await broke.app.run(6);
+    await choose(broke, SMALL, 'OneMoreRoundButton');
+    await expectTable(broke, 5_000, 200);
+  });
+});
+
+describe('a round begins with a red dragon', () => {
+  it.each([
+    ['a video', null, 4],
+    ['a magic card', PropCodeEnum.MAGIC_CARD_30, 5],
+    ['a month card', 15, 5],
+  ])('after giving up, for %s, however often the button is pressed', async (_, card, left) => {
+    const broke = await giveUp({ activeLabel: 1 }, 5_000);
+    if (card) {
+      handOver(broke, { code: card, count: 1 });
+      store(DataEnum.MONTH_CARD_DATA, { hasMonthCard: true });
+      appContext.networkManager.send(appContext.cmdBuilder.createGetStartWithLaiZiInfo());
+      await broke.app.run(1);
+      expect(texts()).toContain(card === 15 ? '5/5' : '剩余30天');
+    }
+    press('HongZhongStartBtn');
+    press('HongZhongStartBtn');
+    expect([await dragonsDealt(broke), startsLeft(broke)]).toEqual([1, left]);
+  });
+
+  it.each([
+    ['ConfirmButton', 4, 1],
+    ['EnterButton', 4, 0],
+    ['EnterButton', -1, 1],
+    [null, 4, 0],
+  ])(
+    'or not, at a table that waits: %s, with a tip after round %i',
+    async (button, warmTipSwitch, dragons) => {
+      const together = await startTogether({ goodStart: true, activeLabel: 1, switches: { warmTipSwitch } });
+      const { app, server } = together;
+      await app.run(20, isOpen('QuickStart'));
+      RoomUtil.quickStart();
+      expect(await app.run(10, isOpen('GoodStartHongZhongDialog'))).toBe(true);
+      if (button) await choose(together, 'GoodStartHongZhongDialog', button);
+      if (warmTipSwitch < 0) await choose(together, 'WarmTipDialog', 'WithDragon');
+      expect(await dragonsDealt(together)).toBe(dragons);
+      const account = server.accounts.find(appContext.userHelper.myUserName ?? '');
+      expect([account && startsLeft({ server, account }), dialogs()]).toEqual([5 - dragons, 0]);
+    },
+  );
+});
