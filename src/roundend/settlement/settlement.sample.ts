@@ -6,9 +6,10 @@ import { RecordEnum } from '../../core/enums/RecordEnum';
 import { SeatStateEnum } from '../../core/enums/SeatStateEnum';
 import { ServerGameState, ServerTableState } from '../../core/enums/ServerGameState';
 import { UIEnum } from '../../core/enums/UIEnum';
+import { host } from '../../engine';
 import type { Samples } from '../../gallery/samples';
 import { showTableScene } from '../../gallery/showTableScene';
-import { RoomCmd } from '../../net/messages';
+import { HallCmd, RoomCmd } from '../../net/messages';
 import { store } from '../../net/store';
 import { HuTypeEnum } from '../../rules/enums/HuTypeEnum';
 import { PengGangType } from '../../rules/enums/PengGangType';
@@ -24,11 +25,17 @@ const players = [
 ];
 
 /**
- * The table as the round has left it, and nobody to answer requests. It is held just before the moment at which it
+ * The table as the round has left it, and no server behind it. It is held just before the moment at which it
  * would open the settlement by itself.
  */
 export async function endRound(...seats: Seat[]): Promise<void> {
-  appContext.networkManager.send = () => {};
+  // The piggy bank is waited for behind the mask.
+  const savings = { result: {}, tomorrow: [{ reward: { count: 56_900 } }] };
+  appContext.networkManager.send = () =>
+    void host.setTimer(
+      () => store(DataEnum.GET_PIGGY_BANK_INFO_RESULT, HallCmd.GetPiggyBankInfoResult.create(savings)),
+      10,
+    );
   await showTableScene();
   store(LoginDataKey.LOGIN_INFO, { username: 'me' });
   const seat = seats.map((told, i) => ({ number: i + 1, cardLeftCount: told.cards?.length, ...told }));
