@@ -1,7 +1,7 @@
 import { backpack } from './backpack';
 import { bankruptcyFeedback } from './bankruptcyFeedback';
-import { chat } from './chat';
 import { cardOffers } from './cardOffers';
+import { chat } from './chat';
 import { checkIn } from './checkIn';
 import { comeback } from './comeback';
 import { comebackPack } from './comebackPack';

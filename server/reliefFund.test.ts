@@ -34,7 +34,8 @@ test('a player who is too poor for every room gets beans five times a day', () =
     expect(choose().result?.code).toBe(10001);
     // The client reads the offer when it learns that it may not enter.
     const codes = hall.frames[0].map(({ type }) => type);
-    expect(codes).toEqual([...(left > 1 ? [CmdType.PUSH_HOUSING_RELIEF_FUND_INFO] : []), 20021]);
+    const relief = left > 1 ? [CmdType.PUSH_HOUSING_RELIEF_FUND_INFO] : [];
+    expect(codes).toEqual([CmdType.PUSH_LIMIT_PROPS_GIFT_INFO_RESULT, ...relief, 20021]);
   }
 });
 

@@ -43,7 +43,11 @@ test('the house pays the bonus of a win, and the records and the settled round a
   const gain = me.account.money - 49_800;
   expect(me.own.eventRecord.reduce((sum, { winPlayerScore }) => sum + winPlayerScore, 0)).toBe(gain);
   expect(heard).toMatchObject([{ gain, wins: me.own.huCardData.length, bankruptcies: 0, gaveUp: false }]);
-  expect(me.link.frames.at(-1)?.map(({ type }) => type)).toEqual([CmdType.GAME_CMD_RESULT, PUSH]);
+  expect(me.link.frames.at(-1)?.map(({ type }) => type)).toEqual([
+    CmdType.GAME_CMD_RESULT,
+    CmdType.PUSH_PROP_STORE_DATA,
+    PUSH,
+  ]);
   expect(me.server.accounts.flows.get('round')).toBe(0);
 });
 

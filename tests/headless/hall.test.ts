@@ -46,13 +46,13 @@ it.each([
   expect(app.errors).toEqual([]);
 });
 
-it('a player who is too poor for every room, and has had all help of the day, is told so', async () => {
+it('a player who is too poor for every room, and has had all help of the day, is offered a gift bag', async () => {
   const { app, server } = await enterHall({ money: 800 });
   const account = server.accounts.find(appContext.userHelper.myUserName ?? '');
   for (let i = 0; i < 5; i++) if (account) server.dayCounts.add(account, 'relief fund');
   appContext.dataRep.clearContainer(DataEnum.PUSH_HOUSING_RELIEF_FUND_INFO);
   press('QuickStart');
-  expect(await app.run(5, reads('您的金豆不足'))).toBe(true);
+  expect(await app.run(5, reads('进房礼包'))).toBe(true);
   expect(scenes.current).toBe(SceneEnum.HALL);
 });
 

@@ -42,6 +42,7 @@ it('who has lost everything can play the next round', async () => {
 
   expect(await app.run(120, () => Boolean(seen('SettlementDialog')))).toBe(true);
   await choose(broke, 'SettlementDialog', 'NextRound');
+  await choose(broke, 'BankruptcyGiftBagDialog', 'CloseButton');
   await choose(broke, 'BenefitDialog', 'ReceiveBtn_Video');
   await choose(broke, 'AcquireUnreceivedPropsDialog', 'ReceiveButton');
   const first = round();

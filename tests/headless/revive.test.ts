@@ -86,7 +86,11 @@ describe('a player gives up', () => {
     await choose(broke, 'ReviveGiveUpDialog', 'GiveUpButton');
     expect(await app.run(2, () => seat()?.isOut === true)).toBe(true);
     await app.run(0.5);
-    expect([gaveUp(broke), appContext.uiMgr.getPopUICount()]).toEqual([1, 0]);
+    expect([gaveUp(broke), appContext.uiMgr.getPopUICount(), isOpen('SmallSettlementDialog')()]).toEqual([
+      1,
+      1,
+      true,
+    ]);
   });
 });
 

@@ -13,6 +13,7 @@ import { root, scenes } from '../../src/engine';
 import type { RoomCmd } from '../../src/net/messages';
 import { SettlementDialog } from '../../src/roundend/settlement/SettlementDialog';
 import { hold, press, seen, texts } from './finger';
+import { choose } from './goBroke';
 import { startTogether } from './startTogether';
 
 type Together = Awaited<ReturnType<typeof startTogether>>;
@@ -104,6 +105,7 @@ it('a won round is shown as the server counts it, and the next one starts from h
   expect(await app.run(3, () => !seen('SettlementDialog'))).toBe(true);
   await untilSettled(together);
   press('ReturnHall');
+  await choose(together, 'RoundTaskClearDialog', 'LeaveButton');
   expect(await app.run(10, () => Boolean(seen('HallPanel')))).toBe(true);
   expect(seen('SettlementDialog')).toBeUndefined();
   expect(app.errors).toEqual([]);

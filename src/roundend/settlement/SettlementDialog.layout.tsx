@@ -21,9 +21,8 @@ import { SettlementDialog } from './SettlementDialog';
 import { SettlementInputHandler } from './SettlementInputHandler';
 import { sides } from './sides.layout';
 import { tier } from './tier.layout';
+import { VEIL } from './veil';
 
-/** So dense that nothing of the table's panel shows between the cards. */
-const VEIL = '#1a0e0af7';
 const BUTTONS_Y = -276;
 
 const settlement = (isRanked: boolean) => (dialog: SettlementDialog) => {

@@ -21,6 +21,7 @@ import { FitWidth } from '../revive/giveUp/FitWidth';
 import { RiseIn } from '../settlement/RiseIn';
 import { SettlementPengGang } from '../settlement/SettlementPengGang';
 import { tier } from '../settlement/tier.layout';
+import { VEIL } from '../settlement/veil';
 import { SmallSettlementDialog } from './SmallSettlementDialog';
 import { SmallSettlementHuCard } from './SmallSettlementHuCard';
 import { SmallSettlementMagicCard } from './SmallSettlementMagicCard';
@@ -41,7 +42,7 @@ const meld = prefab(SettlementPengGang, (group) => (
 
 const smallSettlement = (isRanked: boolean) => (dialog: SmallSettlementDialog) => (
   <node name={isRanked ? 'RankSmallSettlementDialog' : 'SmallSettlementDialog'}>
-    <Shade color="#120a08d8" />
+    <Shade color={VEIL} />
     <Sprite name="Result" frame={frame('result/given-up')} y={286} use={[new PopIn()]} />
     {player(dialog)}
     {hand(dialog)}

@@ -1,5 +1,6 @@
 import { News } from '../../core/data/News';
 import { DataEnum } from '../../core/enums/DataEnum';
+import { LoginDataKey } from '../../core/enums/LoginDataKey';
 import { SeatStateEnum } from '../../core/enums/SeatStateEnum';
 import { ServerGameState } from '../../core/enums/ServerGameState';
 import { uiHelper } from '../../core/ui/uiHelper';
@@ -13,13 +14,17 @@ import { showSmallSettlement } from '../revive/giveUp/giveUp';
  */
 export class SmallSettlementOpener extends Component {
   #rounds!: News<GameDataWrapper>;
+  #logins!: News<unknown>;
   #wasOut = false;
 
   override onLoad(): void {
     this.#rounds = new News(DataEnum.GAME_DATA_WRAPPER);
+    this.#logins = new News(LoginDataKey.ROOM_LOGIN_RESULT);
   }
 
   override update(): void {
+    // The settlement goes with the request for the next round, which may have been lost with the link.
+    if (this.#logins.arrived) this.#wasOut = false;
     if (!this.#rounds.arrived) return;
     const round = this.#rounds.value;
     const own = round?.seats.find(({ isMine }) => isMine);

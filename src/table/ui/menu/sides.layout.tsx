@@ -1,5 +1,3 @@
-import { UIEnum } from '../../../core/enums/UIEnum';
-import { isViewBuilt } from '../../../core/ui/isViewBuilt';
 import { IconButton, PictureButton, RedDot, type } from '../../../core/ui/kit';
 import { GiftCheckSwticher } from '../../../core/ui/widget/GiftCheckSwticher';
 import { NewIconSwitcher } from '../../../core/ui/widget/NewIconSwitcher';
