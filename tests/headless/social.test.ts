@@ -11,7 +11,7 @@ import { UIEnum } from '../../src/core/enums/UIEnum';
 import { CommonTip } from '../../src/core/ui/tip/CommonTip';
 import { GameLogicTip } from '../../src/core/ui/tip/GameLogicTip';
 import { open } from '../../src/core/ui/views';
-import { Button, effects, host, Label, root, scenes, sizeOf } from '../../src/engine';
+import { effects, host, Label, root, scenes, sizeOf } from '../../src/engine';
 import { JoinFriendRoomDialog } from '../../src/hall/friends/JoinFriendRoomDialog';
 import { MailItem } from '../../src/hall/mail/MailItem';
 import { CmdType } from '../../src/net/CmdType';
@@ -174,8 +174,6 @@ describe('the hall', () => {
     await tap('Setting');
     await tap('Music');
     await tap(button, 'SettingDialog');
-    const confirm = () => root.getComponentsInChildren(Button).filter(({ node }) => node.name === 'Confirm');
-    await until(() => confirm().length === 1 && appContext.uiMgr.isDialogShow(dialog));
     await tap('Confirm');
     await until(() => appContext.loginManager.loginHallOk && me() && me() !== account);
     await app.run(2);

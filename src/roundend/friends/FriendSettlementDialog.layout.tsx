@@ -19,6 +19,7 @@ import { FriendSettlementHuType } from './FriendSettlementHuType';
 import { FriendSettlementPlayer } from './FriendSettlementPlayer';
 
 const ROW = { width: 1050, height: 104 };
+const LINE = { width: 700, height: 38, align: 'left', fit: 'shrink' } as const;
 const FACE_X = -ROW.width / 2 + 66;
 
 export const friendSettlementDialog = prefab(FriendSettlementDialog, (dialog) => {
@@ -74,26 +75,15 @@ const row = (dialog: FriendSettlementDialog, i: number): Node =>
           active={false}
           nodeRef={link(cell, 'baopaiSign')}
         />
-        <Label
-          {...type.body}
-          fontSize={28}
-          x={FACE_X + 60}
-          anchorX={0}
-          width={220}
-          height={80}
-          align="left"
-          fit="shrink"
-          ref={link(cell, 'nickname')}
-        />
-        <Label
-          fontSize={23}
-          color={colours.redDeep}
-          x={70}
-          width={460}
-          align="left"
-          fit="wrap"
-          ref={(label) => dialog.friendSettleHuShow.fanDetailLabelList.push(label)}
-        />
+        <Layout direction="column" across="start" x={FACE_X + 60} anchorX={0}>
+          <Label {...type.body} {...LINE} fontSize={28} ref={link(cell, 'nickname')} />
+          <Label
+            {...LINE}
+            fontSize={23}
+            color={colours.redDeep}
+            ref={(label) => dialog.friendSettleHuShow.fanDetailLabelList.push(label)}
+          />
+        </Layout>
         <Digits font="win" text="+0" x={410} size={58} ref={link(cell, 'intergral')} />
       </node>
     );

@@ -15,6 +15,7 @@ export class FriendSettlementHuType extends Component {
     this.fanDetailLabelList.forEach((label, i) => {
       const isBest = best && seats[i] === best;
       label.string = isBest ? fanLine(lastWin(best), gameContext.gameDataHelper.isBiXiaHu()) : '';
+      label.node.active = label.string !== '';
     });
   }
 }

@@ -75,10 +75,11 @@ function player(dialog: SettlementDialog, list: SettlementPlayerList): Node {
         <SecondButton
           name="Detail"
           text="明细"
-          x={96}
-          y={-66}
-          width={84}
-          height={42}
+          x={84}
+          y={-84}
+          width={116}
+          height={54}
+          fontSize={26}
           active={false}
           onPress={on(dialog, 'onClickMoreDetail')}
           nodeRef={link(cell, 'detailBtn')}

@@ -1,5 +1,4 @@
 import { QuibNewUserEventCodeEnum } from '../../../core/analytics/QuibEventEnum';
-import { News } from '../../../core/data/News';
 import { DataEnum } from '../../../core/enums/DataEnum';
 import { GameListenerEnum } from '../../../core/enums/GameListenerEnum';
 import { GameModeEnum } from '../../../core/enums/GameModeEnum';
@@ -36,12 +35,13 @@ export class RoundTaskButton extends Component {
   roundTaskHintRound: Label | null = null;
   roundTaskHintAward: Label | null = null;
 
-  #tasks!: News<RoomCmd.GetRoundTaskInfoResult>;
+  /** Of the tasks that show. */
+  getRoundTaskInfoResultTimestamp = 0;
 
   override onEnable(): void {
     if (this.roundTaskHint) this.roundTaskHint.active = false;
     // Also shows what came while the button was away.
-    this.#tasks = new News(DataEnum.GET_ROUND_TASK_INFO_RESULT);
+    this.getRoundTaskInfoResultTimestamp = 0;
     appContext.listenerMgr.add(GameListenerEnum.GAME_START, this, askForTasks);
   }
 
@@ -54,8 +54,12 @@ export class RoundTaskButton extends Component {
   }
 
   override update(): void {
-    if (!this.#tasks.arrived) return;
-    const tasks = this.#tasks.value?.taskInfo;
+    const info = appContext.dataRep.getContainer<RoomCmd.GetRoundTaskInfoResult>(
+      DataEnum.GET_ROUND_TASK_INFO_RESULT,
+    );
+    if (!info || info.timestamp <= this.getRoundTaskInfoResultTimestamp) return;
+    this.getRoundTaskInfoResultTimestamp = info.timestamp;
+    const tasks = info.read()?.taskInfo;
     if (!tasks?.length) return;
     if (this.hint === RoundTaskHintType.PROGRESS) this.#showProgress(tasks);
     else this.#showMissing(tasks);

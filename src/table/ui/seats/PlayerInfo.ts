@@ -50,6 +50,27 @@ export class PlayerInfo extends Component {
   /** The beans that show. */
   coin = -1;
 
+  // What `picture` holds, by the names under which scripts look for it here.
+  get avatar() {
+    return this.picture.avatar;
+  }
+
+  get defaultAvatar() {
+    return this.picture.defaultAvatar;
+  }
+
+  get avatarUrl() {
+    return this.picture.avatarUrl;
+  }
+
+  get iconBorder() {
+    return this.picture.iconBorder;
+  }
+
+  get defaultIconBorder() {
+    return this.picture.defaultIconBorder;
+  }
+
   get seatDir(): DirectionEnum {
     return this.dir;
   }
