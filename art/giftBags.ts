@@ -1,5 +1,5 @@
 /** What is sold to players who are short of beans, and to those who have never bought anything. */
-import { props } from './icons';
+import { entry, props } from './icons';
 import { gold, jade } from './metal';
 import { lacquer, strewn, subject } from './posters';
 import { type Drawings, drawing } from './sheet';
@@ -82,7 +82,7 @@ export const giftBags: Drawings = {
 
 export const comeback: Drawings = { 'gift/comeback': subject(sunrise()) };
 
-export const comebackIcon: Drawings = { 'hall/comeback': drawing(84, 84, place(sunrise(), 42, 42, 0.28)) };
+export const comebackIcon: Drawings = { 'hall/comeback': entry(place(sunrise(), 0, 0, 0.42)) };
 
 export const firstGifts: Drawings = {
   'gift/first-beans': subject(envelope),

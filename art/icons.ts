@@ -99,7 +99,7 @@ const medallion =
     strokeWidth: 1,
   });
 
-const entry = (emblem: string) => drawing(84, 84, medallion + lifted(place(emblem, 42, 38, 0.5)));
+export const entry = (emblem: string) => drawing(84, 84, medallion + lifted(place(emblem, 42, 38, 0.5)));
 const cardEmblem = (card: string) => place(props[card].svg, -64, -62);
 
 /** Entries of the hall. */

@@ -1,11 +1,14 @@
-import { describe, expect, it } from 'vitest';
+import { describe, expect, it, vi } from 'vitest';
 import { userRecord } from '../../server/accounts';
+import { PiggySlot, saveForTomorrow } from '../../server/piggyBank/savings';
 import type { Who } from '../../server/requests';
 import { bonusInfo, usePoint } from '../../server/rewards';
 import { handOver } from '../../server/rewards/goods';
 import type { Settings } from '../../server/settings';
 import { BonusCode } from '../../src/core/enums/BonusCode';
 import { DataEnum } from '../../src/core/enums/DataEnum';
+import { GameModeEnum } from '../../src/core/enums/GameModeEnum';
+import { ListenerEnum } from '../../src/core/enums/ListenerEnum';
 import { PayRechargeTypeEnum } from '../../src/core/enums/PayRechargeTypeEnum';
 import { PopUIEnum } from '../../src/core/enums/PopUIEnum';
 import { PropCodeEnum } from '../../src/core/enums/PropCodeEnum';
@@ -17,6 +20,7 @@ import { cutAt } from './cutAt';
 import { press, reads, seen, texts } from './finger';
 import { type Broke, choose, gaveUp, goBroke, isOpen } from './goBroke';
 import { payAtOnce } from './payAtOnce';
+import { heldTable, shownTable } from './shownTable';
 import { startTogether } from './startTogether';
 
 const SMALL = 'SmallSettlementDialog';
@@ -199,6 +203,35 @@ describe('each button after a round leads somewhere', () => {
   });
 });
 
+it('the lucky crit fills the piggy bank beside the settlement', async () => {
+  const broke = await giveUp({}, 5_000);
+  const { app, server, account } = broke;
+  broke.round()?.wall.splice(0);
+  expect(await app.run(60, isOpen('SettlementDialog'))).toBe(true);
+  await app.run(1);
+  expect(reads('明日可领')()).toBe(false);
+
+  saveForTomorrow({ server, account }, PiggySlot.WINS, 12_000);
+  const flight = vi.fn();
+  appContext.listenerMgr.add(ListenerEnum.PLAY_2D_EFFECT, app, flight);
+  appContext.listenerMgr.trigger(ListenerEnum.LUCKY_CRIT_EGG_FLY);
+  expect(await app.run(1, reads('明日可领1.2万'))).toBe(true);
+  expect(flight.mock.calls[0].at(-1)).toEqual([seen('PiggyBank', 'SettlementDialog')?.position]);
+  press('PiggyBank', 'SettlementDialog');
+  expect(await app.run(2, isOpen('PiggyBankDialog'))).toBe(true);
+});
+
+it('without red dragons in the wall, the small settlement offers none', async () => {
+  const broke = await atPack({ switches: { reviveGiveUpSwitch: [] } });
+  gameContext.gameDataHelper.getPlayMode = () => GameModeEnum.WU_HONG_ZHONG;
+  await choose(broke, PACK, 'CloseButton');
+  await broke.app.run(1);
+  expect(['OneMoreRoundButton', 'HongZhongStartBtn', 'GodCardBtn'].filter((name) => seen(name))).toEqual([
+    'OneMoreRoundButton',
+  ]);
+  expect(broke.asked(CmdType.GET_START_WITH_LAI_ZI_INFO)).toBe(0);
+});
+
 describe('a broke player gets to the next table', () => {
   async function expectTable(broke: Broke, money: number, diamonds: number) {
     const { app, account, server } = broke;
@@ -259,6 +292,21 @@ describe('a broke player gets to the next table', () => {
     await expectTable(broke, 5_000, 200);
   });
 });
+
+it.each([false, true])(
+  'nothing of a round that is left stays on the next table (good start: %s)',
+  async (goodStart) => {
+    const broke = await giveUp({}, 5_000);
+    const { app, server } = broke;
+    await app.run(6);
+    server.settings.goodStart = goodStart;
+    press('OneMoreRoundButton');
+    if (goodStart) await choose(broke, 'GoodStartHongZhongDialog', 'EnterButton');
+    await dragonsDealt(broke);
+    expect(await app.run(10, () => String(shownTable()) === String(heldTable(server)))).toBe(true);
+    expect([dialogs(), app.errors]).toEqual([0, []]);
+  },
+);
 
 describe('a round begins with a red dragon', () => {
   it.each([

@@ -9,8 +9,8 @@ const figure = { ...type.note, color: '#c2560c' };
 export const bankruptcyGiftBagDialog = prefab(BankruptcyGiftBagDialog, (view) => (
   <Dialog name="BankruptcyGiftBagDialog" title="破产礼包" onClose={on(view, 'clickClose')}>
     <Poster theme="plum" picture="gift/bankruptcy" motto="福袋转运" />
-    {goodsAndPrice(view, '金豆不够了？补上再战！')}
-    <node name="Tip" x={BESIDE} y={-78} nodeRef={link(view, 'tipNode')}>
+    {goodsAndPrice(view, '金豆不够了？补上再战！', '金豆到账，马上再来一局')}
+    <node name="Tip" x={BESIDE} y={-84} nodeRef={link(view, 'tipNode')}>
       <Layout y={15} spacing={2}>
         <Label {...type.note} string="钻石不够，是否用" />
         <Label {...figure} ref={link(view, 'tipMoneyLabel')} />

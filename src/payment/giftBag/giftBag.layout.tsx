@@ -5,7 +5,7 @@ import { BESIDE } from '../offers/poster';
 import type { GiftBagDialog } from './GiftBagDialog';
 
 /** The beans, as usual and during an activity, and the button with their price. */
-export const goodsAndPrice = (view: GiftBagDialog, headline: string): Node => (
+export const goodsAndPrice = (view: GiftBagDialog, headline: string, promise: string): Node => (
   <node name="Offer" x={BESIDE}>
     <Label {...type.head} fontSize={32} y={176} string={headline} />
     <Layout name="Beans" y={66} spacing={4} ref={link(view, 'contentLayout')}>
@@ -27,7 +27,8 @@ export const goodsAndPrice = (view: GiftBagDialog, headline: string): Node => (
         <Label {...type.body} ref={link(view, 'extraLabel')} />
       </Layout>
     </Surface>
-    {vipLine(view, { y: -22 })}
+    <Label {...type.body} fontSize={24} y={-24} string={promise} />
+    {vipLine(view, { y: -243 })}
     <MainButton name="BuyButton" y={-178} width={330} height={104} onPress={on(view, 'clickBuyOrExchange')}>
       <Layout y={5} spacing={8}>
         <Sprite frame={frame('gem')} width={58} height={58} />
