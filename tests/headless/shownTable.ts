@@ -64,5 +64,25 @@ export function heldTable(server: GameServer): string[] {
   ];
 }
 
+/** The same as the offline server holds it. It forgets the last discard at any win, so the mark is left out. */
+export function heldOffline(): string[] {
+  const { cards, seats, ownSeat } = localServer.stateData.round;
+  const own = ownSeat?.num ?? 1;
+  return [
+    `wall ${cards.length}`,
+    ...[...seats.slice(own - 1), ...seats.slice(0, own - 1)].map((seat) =>
+      describe(
+        seat.handCards.length,
+        seat.pengGangList.map(({ card, type }) => `${card}/${type}`),
+        [],
+        seat.playedCards,
+        seat.huCardData.map(({ huCard }) => huCard),
+      ),
+    ),
+  ];
+}
+
+export const shownOffline = (): string[] => shownTable().map((line) => line.replace(/, marked \d/, ''));
+
 const describe = (hand: number, melds: string[], ...[flowers, discards, won]: (readonly number[])[]) =>
   `hand ${hand}, melds ${melds}, flowers ${flowers}, discards ${discards}, won ${won}`;
