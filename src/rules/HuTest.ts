@@ -33,6 +33,12 @@ export class HuTest {
   ): void {
     visitGroups(plain, wilds, new SplitRecorder(splits, groups));
   }
+
+  /** A stopwatch for developers, who put what they want timed between its two readings. */
+  Test(now: () => number, log: (milliseconds: number) => void): void {
+    const start = now();
+    log(now() - start);
+  }
 }
 
 class SplitRecorder implements SplitVisitor {

@@ -44,13 +44,13 @@ export function benchRules(): Figure[] {
       name: 'discard-ting list of 10 tiles and 4 wilds, average hand',
       value: tingLists.reduce((sum, time) => sum + time) / tingLists.length,
       unit: 'ms',
-      aim: 10,
+      aim: 5,
     },
     {
       name: 'discard-ting list of 10 tiles and 4 wilds, slowest hand',
       value: Math.max(...tingLists),
       unit: 'ms',
-      aim: 10,
+      aim: 5,
     },
   ];
 }

@@ -4,6 +4,7 @@ import { CardData } from '../CardData';
 import { HuTypeEnum as Hu } from '../enums/HuTypeEnum';
 import { PengGangType } from '../enums/PengGangType';
 import type { Meld } from '../Meld';
+import { readTiles } from '../readTiles';
 import { plainSplits } from '../testing/plainSplits';
 import { randomHands } from '../testing/randomHands';
 import { priceOf } from './FanInfo';
@@ -14,15 +15,6 @@ const { PENG, GANG_MING, GANG_AN } = PengGangType;
 const counts = new Map(rows.map((row) => [row.type, row.count]));
 /** The product of patterns of which one has no count. */
 const NO_SUM = Number.NaN;
-
-/** A hand written as suits and values: `m123 p55 s9 z` is characters, dots, bamboo and one red dragon. */
-function tiles(text: string): number[] {
-  return text.split(' ').flatMap((part) => {
-    if (part[0] === 'z') return [...part].map(() => 41);
-    const suit = 10 * (1 + 'mps'.indexOf(part[0]));
-    return [...part.slice(1)].map((value) => suit + Number(value));
-  });
-}
 
 const melded = (...melds: [type: number, card: number][]): Meld[] =>
   melds.map(([type, card]) => ({ type, card }));
@@ -104,12 +96,12 @@ describe('the patterns of a hand', () => {
     ['m2468 p3377 s2 zzzz', 32, [], [Hu.SHUANG_AN_KE, Hu.LONG_QI_DUI, Hu.XIAO_QI_DUI, Hu.MEN_QING], NO_SUM],
     ['m234 z', 41, melded([PENG, 22], [PENG, 33], [PENG, 14]), [Hu.XIAO_YU_5], 2],
   ])('%s wins on %i', (hand, winningTile, melds, fanArr, sum) => {
-    const fan = priceOf(patternsOfHand(tiles(hand), winningTile, melds, 0), (code) => counts.get(code));
+    const fan = priceOf(patternsOfHand(readTiles(hand), winningTile, melds, 0), (code) => counts.get(code));
     expect(fan).toEqual({ maxFan: fanArr[0] ?? 0, fanArr, sum });
   });
 
   it('are none when the hand holds a tile of the void suit', () => {
-    expect(patternsOfHand(tiles('m12356 p456 s33789'), 17, [], 2)).toEqual([]);
+    expect(patternsOfHand(readTiles('m12356 p456 s33789'), 17, [], 2)).toEqual([]);
   });
 
   it('are those of all its splits together, each looked at alone', () => {

@@ -5,6 +5,7 @@ import { visitSplits } from '../splits';
 import { separateWilds } from '../tiles';
 import { groupPatterns } from './groupPatterns';
 import { HuInfo } from './HuInfo';
+import { mayShow } from './mayShow';
 import { tilePatterns } from './tilePatterns';
 
 export const patterns = { ...tilePatterns, ...groupPatterns };
@@ -46,8 +47,13 @@ const listed: readonly PatternName[] = [
 const byTiles = withCodes(tilePatterns);
 const byGroups = withCodes(groupPatterns);
 
-function withCodes(tests: Partial<typeof patterns>): { code: number; shows: (info: HuInfo) => boolean }[] {
-  return Object.entries(tests).map(([name, shows]) => ({ code: HuTypeEnum[name as PatternName], shows }));
+function withCodes(tests: Partial<typeof patterns>) {
+  return Object.entries(tests).map(([name, shows]) => ({
+    code: HuTypeEnum[name as PatternName],
+    shows,
+    mayShow: mayShow[name as keyof typeof mayShow] ?? (() => true),
+    needsSevenPairs: name.endsWith('QI_DUI'),
+  }));
 }
 
 /** The codes of the patterns that one split shows. */
@@ -71,16 +77,19 @@ export function patternsOfHand(
   const { groups } = info;
 
   const found: number[] = [];
-  const open = [...byGroups];
+  let open = byGroups.filter(({ mayShow }) => mayShow(info));
   let isComplete = false;
   const { plain, wilds } = separateWilds([...hand, winningTile]);
   visitSplits(plain, wilds, voidSuit, {
+    ignoresOrder: true,
     take: (kind, start) => groups.take(kind, start),
     putBack: (kind, start) => groups.putBack(kind, start),
     complete: () => {
-      isComplete = true;
       for (let i = open.length - 1; i >= 0; i--)
         if (open[i].shows(info)) found.push(open.splice(i, 1)[0].code);
+      // Seven pairs come first, or not at all.
+      if (!isComplete) open = open.filter(({ needsSevenPairs }) => !needsSevenPairs);
+      isComplete = true;
     },
   });
   if (isComplete) for (const { code, shows } of byTiles) if (shows(info)) found.push(code);
