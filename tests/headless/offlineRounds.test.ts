@@ -85,8 +85,8 @@ it.each([1, 2, 3, 4])(
 
     for (let played = 0; played < 50; played++) {
       // A good player only gets richer.
-    if (played % 5 === 0) appContext.sdk.setStorageSync('coin', 500);
-    await app.run(10, () => round().seats.length > 0, FRAME);
+      if (played % 5 === 0) appContext.sdk.setStorageSync('coin', 500);
+      await app.run(10, () => round().seats.length > 0, FRAME);
       const { seats, ownSeat } = round();
       const before = seats.map(({ user }) => user.money);
       let last = state();

@@ -9,7 +9,14 @@ import { toTingTile } from '../../../rules/redDragon';
 import { FanHelper } from '../FanHelper';
 import { HuHelper } from '../HuHelper';
 import { OperationHelper } from '../OperationHelper';
-import { concealedKongCases, discardCases, exposedKongCases, pungCases, winCases, type YesOrNoCase } from './cases';
+import {
+  concealedKongCases,
+  discardCases,
+  exposedKongCases,
+  pungCases,
+  winCases,
+  type YesOrNoCase,
+} from './cases';
 import { fanCases } from './fanCases';
 
 /**

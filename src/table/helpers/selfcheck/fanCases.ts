@@ -12,7 +12,13 @@ const concealed = (card: number): Meld => ({ type: PengGangType.GANG_AN, card })
 const exposed = (card: number): Meld => ({ type: PengGangType.GANG_MING, card });
 
 /** The patterns stand largest code first; a hand that is not complete has none. */
-type Row = [hand: string, tile: number, patterns: string, sum: number, more?: { melds?: Meld[]; voidSuit?: number }];
+type Row = [
+  hand: string,
+  tile: number,
+  patterns: string,
+  sum: number,
+  more?: { melds?: Meld[]; voidSuit?: number },
+];
 
 // biome-ignore format: one case in each line
 const rows: Row[] = [
@@ -100,6 +106,8 @@ const rows: Row[] = [
 
 /** Wins, and what each is worth. */
 export const fanCases = rows.map(([hand, tile, patterns, sum, { melds, voidSuit = TONG } = {}]) => {
-  const fanArr: number[] = (patterns.match(/\w+/g) ?? []).map((name) => HuTypeEnum[name as keyof typeof HuTypeEnum]);
+  const fanArr: number[] = (patterns.match(/\w+/g) ?? []).map(
+    (name) => HuTypeEnum[name as keyof typeof HuTypeEnum],
+  );
   return { hand: readTiles(hand), tile, melds, voidSuit, expected: { sum, maxFan: fanArr[0] ?? 0, fanArr } };
 });

@@ -31,7 +31,9 @@ function logOf(level: 'log' | 'error', ...components: Component[]): unknown[][] 
 it('finds no difference in any case, and has cases for every pattern', () => {
   const lines = logOf('log', new CardHelpTest());
   expect(lines.map(([first]) => first)).toEqual([...Array(9).fill('AnGangLog'), expect.any(Array), []]);
-  expect(new Set(fanCases.flatMap(({ expected }) => expected.fanArr)).size).toBe(Object.keys(patterns).length);
+  expect(new Set(fanCases.flatMap(({ expected }) => expected.fanArr)).size).toBe(
+    Object.keys(patterns).length,
+  );
 });
 
 it('logs each case that the rules get wrong, and goes on', () => {
@@ -48,8 +50,9 @@ it('logs each case that the rules get wrong, and goes on', () => {
 it('times the win test and an effect', () => {
   expect(logOf('log', new HuTestRunner())).toEqual([[0]]);
   const spine = new Effect();
+  root.addChild(new Node('effect')).addComponent(spine);
   spine.play(0, 'animation');
-  const lines = logOf('error', spine, attach(TestEffectTime, { spine }));
+  const lines = logOf('error', attach(TestEffectTime, { spine }));
   expect(lines.map(([label]) => label)).toEqual(['开始时间', '结束时间', '总时间']);
   expect(lines[2][1]).toBeCloseTo(1, 0);
 });

@@ -38,7 +38,12 @@ describe('the void suit', () => {
     const asked = round(DING_QUE, { ...own, queType: 4 });
     expect(display.node.active).toBe(false);
     display.updateSelf(asked);
-    expect([display.node.active, ...display.suitAnims.map(({ active }) => active)]).toEqual([true, false, true, false]);
+    expect([display.node.active, ...display.suitAnims.map(({ active }) => active)]).toEqual([
+      true,
+      false,
+      true,
+      false,
+    ]);
     display.updateSelf(round(DING_QUE, { ...own, queType: 3 }));
     expect(display.node.active).toBe(false);
   });
@@ -61,8 +66,13 @@ describe('the void suit', () => {
     const sign = info.playerDingQue;
     if (!sign) throw new Error('the seat has no sign');
     const shown: unknown[] = [];
-    const pictures = (size: string) => ['万', '条', '筒'].map((suit) => (size + suit) as unknown as SpriteFrame);
-    Object.assign(sign, { sprite: { frame: null }, dingQueFrame: pictures('small '), dingQueShow: pictures('large ') });
+    const pictures = (size: string) =>
+      ['万', '条', '筒'].map((suit) => (size + suit) as unknown as SpriteFrame);
+    Object.assign(sign, {
+      sprite: { frame: null },
+      dingQueFrame: pictures('small '),
+      dingQueShow: pictures('large '),
+    });
     for (const step of [
       () => round(DING_QUE, { queType: 2 }),
       () => info.flyInDingQue(),
@@ -83,7 +93,10 @@ describe('the swap', () => {
     display.updateSelf(round(HUAN_SAN_ZHANG, {}, { leftTime: 5 }));
     table.step(1.5);
     expect([display.content.active, display.countdownLabel.string]).toEqual([true, '3']);
-    expect([display.confirmButton.interactable, display.selectHint.string]).toEqual([false, expect.stringContaining('任意')]);
+    expect([display.confirmButton.interactable, display.selectHint.string]).toEqual([
+      false,
+      expect.stringContaining('任意'),
+    ]);
     table.app.listenerMgr.trigger(InputListenerEnum.SELECT_HUAN_SAN_ZHANG_CARD_LIST, false);
     table.step(5);
     expect([display.confirmButton.interactable, display.countdownLabel.string]).toEqual([true, '0']);
@@ -97,7 +110,12 @@ describe('the swap', () => {
       display.updateSelf(round(state, {}, { huanPaiType }));
       return display.node.children.filter((node) => node.activeInHierarchy).map(({ name }) => name);
     };
-    expect([1, 2, 3, 0].map((way) => shown(JIAO_HUAN_PAI, way))).toEqual([['antiClockwise'], ['clockwise'], ['opposite'], []]);
+    expect([1, 2, 3, 0].map((way) => shown(JIAO_HUAN_PAI, way))).toEqual([
+      ['antiClockwise'],
+      ['clockwise'],
+      ['opposite'],
+      [],
+    ]);
     expect(shown(DING_QUE, 1)).toEqual([]);
   });
 });
@@ -113,7 +131,9 @@ describe('doubling', () => {
     display.clickBuJiaBei();
     display.clickJiaBei();
     const { calls } = vi.mocked(table.app.networkManager.send).mock;
-    expect(calls.map(([packet]) => RoomCmd.JiaBei.fromBinary(packet?.content as Uint8Array).type)).toEqual([1, 2]);
+    expect(calls.map(([packet]) => RoomCmd.JiaBei.fromBinary(packet?.content as Uint8Array).type)).toEqual([
+      1, 2,
+    ]);
     display.updateSelf(round(CHU_PAI));
     expect([display.content.active, table.sent]).toEqual([false, [request, request]]);
   });
