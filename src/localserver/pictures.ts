@@ -6,7 +6,6 @@ const launch = () => appContext.configHelper.getGameConfigData();
 
 export const avatarAddress = (number: number): string => `${launch().avatarRoot}${number}.jpg`;
 
-export const anyAvatarAddress = (): string =>
-  avatarAddress(MathUtil.randomRangeInt(1, launch().avatarCount + 1));
+export const anyAvatar = (): number => MathUtil.randomRangeInt(1, launch().avatarCount + 1);
 
 export const sharePictureAddress = (): string => launch().shareImageUrl;

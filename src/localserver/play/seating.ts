@@ -3,7 +3,7 @@ import { SexEnum } from '../../core/enums/SexEnum';
 import { MathUtil } from '../../core/util/MathUtil';
 import { UserCmd } from '../../net/messages';
 import { LSSeatData } from '../LSSeatData';
-import { anyAvatarAddress } from '../pictures';
+import { anyAvatar, avatarAddress } from '../pictures';
 import { coinsForRound, keepCoins, OWN_NAME, OWN_NICKNAME } from '../player';
 
 export const drawFrom = <T>(list: readonly T[]): T => list[MathUtil.randomRangeInt(0, list.length)];
@@ -27,11 +27,14 @@ function player(): UserCmd.User {
   return UserCmd.User.create({ username: OWN_NAME, nickname: OWN_NICKNAME, money, sex: SexEnum.NAN });
 }
 
-const bot = (): UserCmd.User =>
-  UserCmd.User.create({
+function bot(): UserCmd.User {
+  const avatar = anyAvatar();
+  return UserCmd.User.create({
     username: 'guest',
     nickname: `${drawFrom(NickNameDataXing)}的${drawFrom(NickNameDataMing)}`,
     money: MathUtil.randomRangeInt(10_000_000, 30_000_000),
-    sex: drawFrom([SexEnum.NAN, SexEnum.NV]),
-    headIcon: anyAvatarAddress(),
+    // The portraits show men and women in turn, and the voice should fit.
+    sex: avatar % 2 === 1 ? SexEnum.NAN : SexEnum.NV,
+    headIcon: avatarAddress(avatar),
   });
+}

@@ -1,5 +1,7 @@
-import type { Node } from '../../engine';
+import { AudioEnum } from '../../core/enums/AudioEnum';
+import { AudioClip, type Node, resources } from '../../engine';
 import { LocalServer } from '../../localserver/LocalServer';
+import { sounds } from '../../resources/sounds';
 import { tableScene } from '../../table/scene/GameScenePrefab';
 import { modelledTable } from '../../table/tiles/cloth/modelledTable';
 
@@ -7,5 +9,13 @@ export { fetchAssets } from '../game2D';
 
 /** The table, offline: a model that the wall rises out of, with the server that plays its rounds. */
 export default function greenRoom(): Node[] {
+  fetchSounds();
   return [tableScene(modelledTable()), <node name="LocalServer" use={[new LocalServer()]} />];
+}
+
+/** All that a round may sound, while there is still a network. One that fails is asked for again when it is due. */
+function fetchSounds(): void {
+  const { GAME_START_BGM, DICE, DEAL, CLICK, PENG_EFFECT } = AudioEnum;
+  const voices = Object.keys(sounds).filter((path) => /^audio\/(pai_3|hu)\//.test(path));
+  resources.loadMany([GAME_START_BGM, DICE, DEAL, CLICK, PENG_EFFECT, ...voices], AudioClip, null, () => {});
 }

@@ -100,6 +100,15 @@ const offers = (types: OperateEnum[], cards = [38]): Seat => ({
 const openWaits = (list: RoomCmd.TingCard[]) => () =>
   void appContext.listenerMgr.trigger(InputListenerEnum.SHOW_TING, list);
 
+/** No room asks these, so the sample drives the display itself. */
+const question = (state: number, display: 'huanSanZhang' | 'dingQueDisplay' | 'jiaBeiDisplay') => () =>
+  showTable({
+    round: { state, leftTime: 15 },
+    own: ready,
+    view: UIEnum.RANK_GAME_PANEL,
+    next: (panel) => panel.gameData && panel[display]?.updateSelf(panel.gameData),
+  });
+
 export default {
   GamePanel: () => showTable({ round: othersTurn, own: ready }),
   'GamePanel-wins': () => showTable({ round: othersTurn, own: ready, won: wonTiles }),
@@ -129,4 +138,7 @@ export default {
       own: { states: [SeatStateEnum.DIAN_PAO] },
     }),
   RankGamePanel: () => showTable({ round: othersTurn, own: ready, view: UIEnum.RANK_GAME_PANEL }),
+  'RankGamePanel-swap': question(ServerGameState.HUAN_SAN_ZHANG, 'huanSanZhang'),
+  'RankGamePanel-void': question(ServerGameState.DING_QUE, 'dingQueDisplay'),
+  'RankGamePanel-double': question(ServerGameState.JIA_BEI, 'jiaBeiDisplay'),
 } satisfies Samples;

@@ -97,7 +97,7 @@ export function swapChoice(display: SwapChoice, { hintRef, spriteRef }: SwapPart
 export function swapDirection(display: JiaoHuanPaiDisplay): Node {
   const way = (key: 'clockwise' | 'antiClockwise' | 'opposite', text: string, arrows: Node) => (
     <node name={key} active={false} nodeRef={link(display, key)}>
-      <node y={88} scale={{ x: 1, y: 0.76 }}>
+      <node y={104} scale={{ x: 1.2, y: 0.94 }}>
         {arrows}
       </node>
       <Surface look="glass" y={HEIGHT - 20} width={280} height={70} use={[new PopIn()]}>
