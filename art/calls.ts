@@ -1,6 +1,7 @@
 /** The characters of calls and winning patterns, in gold, one by one: they hit the table one after the other. */
 import { cards, often, rare } from '../src/table/effects/calls/words';
 import { ink } from './ink';
+import { medals } from './medals';
 import { type Drawings, drawing } from './sheet';
 import { group, linear, mask, path, rect, word } from './svg';
 
@@ -48,7 +49,7 @@ const textsOften = [...Object.values(often).map(([text]) => text), ...Object.val
 const textsRare = Object.values(rare).join('');
 
 /** For the calls of every round. */
-export const calls: Drawings = { ...ink, ...written(textsOften) };
+export const calls: Drawings = { ...ink, ...medals, ...written(textsOften) };
 
 /** For patterns that few rooms count. */
 export const rareCalls = written([...textsRare].filter((sign) => !textsOften.includes(sign)).join(''));

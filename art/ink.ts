@@ -1,4 +1,4 @@
-/** Marks of a wet and of a drying brush, in shades of white: whoever shows them gives them their colour. */
+/** Marks of a drying brush, and of light, in shades of white: whoever shows them gives them their colour. */
 import { thrown } from '../src/table/effects/calls/thrown';
 import { type Drawings, drawing } from './sheet';
 import { circle, ellipse, group, mask, path, radial, rect } from './svg';
@@ -6,45 +6,6 @@ import { circle, ellipse, group, mask, path, radial, rect } from './svg';
 const white = { fill: '#ffffff' };
 /** Of the hairs of a brush. */
 const shades = ['#ffffff', '#f2f2f2', '#dedede', '#c9c9c9'];
-
-/** A closed line through points around a middle, without corners. */
-function smooth(points: [x: number, y: number][]): string {
-  const middle = ([ax, ay]: number[], [bx, by]: number[]) =>
-    `${((ax + bx) / 2).toFixed(1)} ${((ay + by) / 2).toFixed(1)}`;
-  const last = points[points.length - 1];
-  return `M${middle(last, points[0])} ${points
-    .map(
-      (point, i) =>
-        `Q${point.map((value) => value.toFixed(1)).join(' ')} ${middle(point, points[(i + 1) % points.length])}`,
-    )
-    .join(' ')}Z`;
-}
-
-/** A full brush hits the paper: a round blot with tongues and drops around it. */
-function blot(size: number, seed: number): string {
-  const next = thrown(seed);
-  const c = size / 2;
-  const points: [number, number][] = [];
-  const count = 34;
-  for (let i = 0; i < count; i++) {
-    const angle = ((i + next() * 0.5) / count) * Math.PI * 2;
-    const tongue = i % 3 === 0 ? next() ** 2 * 0.3 : 0;
-    const r = size * (0.3 + next() * 0.035 + tongue * 0.42);
-    points.push([c + r * Math.cos(angle), c + r * Math.sin(angle)]);
-  }
-  let drops = '';
-  for (let i = 0; i < 30; i++) {
-    const angle = next() * Math.PI * 2;
-    const far = 0.36 + next() * 0.12;
-    const r = size * (0.004 + next() ** 3 * 0.022);
-    const [x, y] = [c + size * far * Math.cos(angle), c + size * far * Math.sin(angle)];
-    const turn = (angle * 180) / Math.PI;
-    drops += ellipse(x, y, r * (1 + next()), r, { ...white, transform: `rotate(${turn} ${x} ${y})` });
-  }
-  // Ink gathers at the edge.
-  const wet = radial([0.42, 0.4, 0.6], ['#ffffff', 0], ['#ededed', 0.55], ['#b4b4b4', 1]);
-  return path(smooth(points), { fill: wet }) + drops;
-}
 
 /** A stroke from left to right that runs dry: its end falls apart into the hairs of the brush. */
 function stroke(width: number, height: number, seed: number): string {
@@ -109,7 +70,6 @@ function splash(size: number, seed: number): string {
 }
 
 export const ink: Drawings = {
-  'ink/blot': drawing(260, 260, blot(260, 7)),
   'ink/stroke': drawing(720, 190, stroke(720, 190, 21)),
   'ink/splash': drawing(300, 300, splash(300, 5)),
   'ink/strip': drawing(330, 96, stroke(330, 96, 3)),
@@ -122,6 +82,19 @@ export const ink: Drawings = {
         ['#ffffff', 0, 1],
         ['#ffffff', 0.28, 0.95],
         ['#ffffff', 0.42, 0.35],
+        ['#ffffff', 1, 0],
+      ),
+    }),
+  ),
+  'dust/ring': drawing(
+    128,
+    128,
+    circle(64, 64, 64, {
+      fill: radial(
+        [0.5, 0.5, 0.5],
+        ['#ffffff', 0.55, 0],
+        ['#ffffff', 0.88, 0.5],
+        ['#ffffff', 0.93],
         ['#ffffff', 1, 0],
       ),
     }),

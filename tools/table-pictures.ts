@@ -20,21 +20,18 @@ const browser = await launchChromium();
 
 try {
   mkdirSync(folder, { recursive: true });
-  // Drawn larger than needed and scaled down, which smooths every edge.
-  const page = await browser.newPage({ viewport: size, deviceScaleFactor: 2 });
+  const page = await browser.newPage({ viewport: size, deviceScaleFactor: scale });
   page.setDefaultTimeout(180_000);
   for (const code of [4101, 4102, 4103]) {
     await page.goto(`${server.resolvedUrls?.local[0]}?view=table-empty-${code}`);
     await page.waitForFunction(() => globalThis.gallery?.isShown);
     // The textures arrive while the first frames are drawn.
-    await page.waitForFunction('engine.director.frame > 4');
+    await page.waitForFunction('engine.director.frame > 2');
     await page.waitForLoadState('networkidle');
     const image = await loadImage(await page.screenshot());
     const canvas = createCanvas(size.width * scale, size.height * scale);
-    const context = canvas.getContext('2d');
-    context.imageSmoothingQuality = 'high';
-    context.drawImage(image, 0, 0, canvas.width, canvas.height);
-    writeFileSync(`${folder}table-${code}.webp`, await canvas.encode('webp', 84));
+    canvas.getContext('2d').drawImage(image, 0, 0);
+    writeFileSync(`${folder}table-${code}.webp`, await canvas.encode('webp', 70));
     console.log(code);
   }
 } finally {

@@ -28,7 +28,7 @@ export const greenGamePanel = prefab(GreenGamePanel, (panel) => {
       {swapChoice(panel.huanSanZhang)}
       {swapDirection(panel.jiaoHuanPai)}
       {waitNotice(panel)}
-      {tableEffects()}
+      {tableEffects(panel.playerInfos?.playerInfoList)}
       {autoPlay(panel)}
       {offers({ withCrit: false })}
       {kongs()}

@@ -5,9 +5,6 @@ import { Component, vec3 } from '../../engine';
 import { EffectPrefabPathEnum } from './EffectPrefabPathEnum';
 import type { TableEffectManager } from './TableEffectManager';
 
-/** Beans leave from above the amounts, so that these stay legible. */
-const HEIGHT = 75;
-
 /** Lets the beans that change hands fly from those who pay to those who gain. */
 export class BeansToWinners extends Component {
   effects!: TableEffectManager;
@@ -25,12 +22,10 @@ export class BeansToWinners extends Component {
     if (gameContext.gameDataHelper.getPlayMode() === GameModeEnum.FRIEND) return;
     const path = EffectPrefabPathEnum.JIN_DOU_FEI_EFFECT;
     for (const winner of gaining) {
-      const end = this.effects.getPosByDir(winner);
+      const end = this.effects.pursePlace(winner);
       for (const payer of paying) {
-        const place = this.effects.getPosByDir(payer);
-        if (!end || !place) continue;
-        const start = vec3(place.x, place.y + HEIGHT);
-        this.effects.playEffect(path, vec3(), count, [payer], [start], [end]);
+        const start = this.effects.pursePlace(payer);
+        if (start && end) this.effects.playEffect(path, vec3(), count, [payer], [start], [end]);
       }
     }
   }

@@ -3,7 +3,7 @@ import { PlayCardEffect } from '../tiles/ponds/PlayCardEffect';
 import { CardShowEffect } from './CardShowEffect';
 
 /** Twice as large as the tile on the table looks. */
-const TILE = { width: 92, height: 120 };
+const TILE = { width: 84, height: 110 };
 
 export const cardShowEffect = prefab(CardShowEffect, (effect) => (
   <node name="CardShowEffect">

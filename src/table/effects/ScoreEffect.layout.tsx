@@ -6,14 +6,16 @@ import { ScoreEffect } from './ScoreEffect';
 const SIZE = 66;
 const CRIT = 56;
 const SMALL = 46;
+/** Of the whole, so that it has room between a face and the discards. */
+const SCALE = 0.86;
 
-/** The amount springs up from the table. */
+/** The amount springs up. */
 const spring = {
   seconds: 0.32,
   pose: (time: number, node: Node) => {
     const share = time / 0.32;
     node.y = -16 - 34 * (1 - share) ** 2;
-    node.setScale(0.7 + 0.3 * share + 0.22 * Math.sin(share * Math.PI));
+    node.setScale(SCALE * (0.7 + 0.3 * share + 0.22 * Math.sin(share * Math.PI)));
   },
 };
 
@@ -65,7 +67,7 @@ export const scoreEffect = prefab(ScoreEffect, (effect) => {
     <node name="ScoreEffect" use={[opacity]}>
       <Animation clips={{ spring }} defaultClip="spring" playsAtOnce>
         {/* Keeps the digits legible over tiles. */}
-        <Sprite frame={frame('dust/flash')} color="#120806" width={420} height={170} />
+        <Sprite frame={frame('ink/strip')} color="#1c100a" x={14} width={330} height={104} />
         <Amount effect={effect} part="jiaBeiFan" y={118}>
           {[
             <Mark text="番" x={-24} nodeRef={link(effect, 'fanNode')} />,

@@ -10,8 +10,9 @@ export class SpineEffect extends BaseTableEffect {
   _animationName = '';
   _isLoaded = false;
 
-  override init(path: string, animationName: string): void {
+  override init(path: string, animationName: string, scale = 1): void {
     super.init();
+    this.node.scale = scale;
     this._animationName = animationName;
     this._isLoaded = false;
     this.spine.enabled = false;

@@ -214,6 +214,20 @@ it('lets beans fly from everybody who pays to everybody who gains', async () => 
   expect(running().flatMap(({ children }) => children)).toEqual([]);
 });
 
+it('shows amounts beside the faces, and the calls of others smaller than the own', async () => {
+  const effects = layer.getComponent(TableEffectManager) as TableEffectManager;
+  effects.faces = [-600, 600].map((x) => root.addChild(<node x={x} />));
+  ask(Effect.SCORE, DirectionEnum.RIGHT, [{ type: Part.NORMAL, score: 5 }]);
+  await app.run(0.1);
+  expect(running()[0].x).toBeGreaterThan(400);
+  ask(Effect.HU, BOTTOM);
+  ask(Effect.HU, LEFT);
+  ask(Effect.QING_YI_SE, CENTER, BOTTOM);
+  ask(Effect.QING_YI_SE, CENTER, LEFT);
+  await app.run(0.1);
+  expect(running().map(({ scale }) => scale.x < 1)).toEqual([false, false, true, false, true]);
+});
+
 it('lets no beans fly among friends, who play for points', async () => {
   gameContext.gameDataHelper.getPlayMode = () => GameModeEnum.FRIEND;
   appContext.listenerMgr.trigger(GameListenerEnum.ROOM_SCORE_CHANGE, 10, [BOTTOM], [LEFT]);

@@ -1,18 +1,29 @@
 import { AudioNameEnum } from '../../core/enums/AudioNameEnum';
-import type { DirectionEnum } from '../../core/enums/DirectionEnum';
+import { DirectionEnum } from '../../core/enums/DirectionEnum';
 import { GameListenerEnum } from '../../core/enums/GameListenerEnum';
 import { InputListenerEnum } from '../../core/enums/InputListenerEnum';
 import { SexEnum } from '../../core/enums/SexEnum';
 import { TableEffectTypeEnum as Effect } from '../../core/enums/TableEffectTypeEnum';
 import { LoadStatics } from '../../core/LoadStatics';
 import { LogUtil } from '../../core/log/LogUtil';
-import { host, type Vec3 } from '../../engine';
+import { host, type Node, type Vec3, vec3 } from '../../engine';
 import { EffectPrefabPathEnum as Path } from './EffectPrefabPathEnum';
 import { EffectSeats } from './EffectSeats';
 import { skeletonOf } from './skeletons';
 
 /** The flower that a flower kong is made of is announced with the kong. */
 const FLOWER_SILENCE = 700;
+
+/** What the others call is smaller than what the player does. */
+const OTHERS_SCALE = 0.66;
+
+/** From a player's face to the amounts that the player gains or pays. */
+const beside: Partial<Record<DirectionEnum, Vec3>> = {
+  [DirectionEnum.BOTTOM]: vec3(180, 36),
+  [DirectionEnum.RIGHT]: vec3(-180, 10),
+  [DirectionEnum.TOP]: vec3(50, -70),
+  [DirectionEnum.LEFT]: vec3(180, 10),
+};
 
 /** Kinds that are drawn in a way of their own and take what the request brings. */
 const prefabs = new Map<number, Path>([
@@ -28,6 +39,9 @@ const prefabs = new Map<number, Path>([
  *     listenerMgr.trigger(GameListenerEnum.PLAY_GAME_2D_EFFECT, TableEffectTypeEnum.PENG, DirectionEnum.LEFT);
  */
 export class TableEffectManager extends EffectSeats {
+  /** The players' faces, in the order of their directions. Without them all happens at the seats. */
+  faces: readonly Node[] = [];
+
   /** Of the request that is being handled; -1 outside of one. */
   _direction: DirectionEnum | -1 = -1;
   /** When the last flower kong was announced. */
@@ -42,11 +56,26 @@ export class TableEffectManager extends EffectSeats {
 
   override showEffectWithDir(kind: Effect, direction: DirectionEnum, ...args: unknown[]): void {
     this._direction = direction;
-    super.showEffectWithDir(kind, direction, ...args);
+    const place = kind === Effect.SCORE ? this.amountPlace(direction) : this.getPosByDir(direction);
+    if (place) this.showEffect(kind, place, ...args);
     this._direction = -1;
   }
 
-  /** Over a place of the 3D table: only the lightning that strikes a won tile. */
+  /** Where a player's beans are kept. */
+  pursePlace(direction: DirectionEnum): Vec3 | undefined {
+    const face = this.faces[direction - 1];
+    if (!face) return this.getPosByDir(direction);
+    const [{ x, y }, origin] = [face.worldPosition, this.node.worldPosition];
+    return vec3(x - origin.x, y - origin.y);
+  }
+
+  amountPlace(direction: DirectionEnum): Vec3 | undefined {
+    const purse = this.pursePlace(direction);
+    const step = this.faces.length > 0 ? beside[direction] : undefined;
+    return purse && step ? vec3(purse.x + step.x, purse.y + step.y) : purse;
+  }
+
+  /** Over a place of the 3D table: only the light that strikes a won tile. */
   showEffectWithPos(kind: Effect, worldPosition: Vec3, ...args: unknown[]): void {
     if (LoadStatics.isGreenVersion || kind !== Effect.HU_EFFECT) return;
     this.showEffect(kind, gameContext.getScreenPos(worldPosition, this.node), ...args);
@@ -69,12 +98,19 @@ export class TableEffectManager extends EffectSeats {
     const skeleton = skeletonOf(kind);
     if (!skeleton) return;
     const path = kind === Effect.HU_EFFECT ? Path.HU_LIGHTNING_SPINE_EFFECT : Path.SPINE_EFFECT;
-    this.playEffect(path, position, skeleton.path, skeleton.animation);
+    this.playEffect(path, position, skeleton.path, skeleton.animation, this.#scaleFor(args[0]));
   }
 
   /** What runs goes on to its end. */
   resetEffectState(): void {
     this._effectPool.reset();
+  }
+
+  /** A call in the middle of the table may come with the direction of its winner. */
+  #scaleFor(winner: unknown): number {
+    const { RIGHT, TOP, LEFT } = DirectionEnum;
+    const caller = winner ?? this._direction;
+    return caller === RIGHT || caller === TOP || caller === LEFT ? OTHERS_SCALE : 1;
   }
 
   /** False for the flower of a kong. */

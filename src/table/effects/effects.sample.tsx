@@ -32,7 +32,7 @@ const moments = [0.06, 0.14, 0.22, 0.34, 0.5, 0.8, 0.95];
 async function sheet(...keys: Key[]): Promise<void> {
   const page = (
     <node>
-      <Sprite frame={whiteFrame} width={1334} height={750} color="#1c6b54" />
+      <Sprite frame={whiteFrame} width={1334} height={750} color="#0f5f74" />
     </node>
   );
   const height = 740 / keys.length;
@@ -78,7 +78,7 @@ export default withLook(
   { sheets: ['glow', 'table', 'tiles'], brush: true },
   {
     'effects-calls': () => sheet('PENG', 'GANG', 'BU_HUA', 'HUA_GANG'),
-    'effects-wins': () => sheet('HU', 'ZI_MO', 'QIANG_GANG_HU', 'YI_PAO_DUO_XIANG'),
+    'effects-wins': () => sheet('HU', 'ZI_MO', 'HU_EFFECT', 'YI_PAO_DUO_XIANG'),
     'effects-patterns': () => sheet('QING_YI_SE', 'GANG_SHANG_KAI_HUA', 'TIAN_HU', 'YI_SE_SHUANG_LONG_HUI'),
     'effects-round': () => sheet('START_GAME', 'HUANG_ZHUANG', 'CHA_HUA_ZHU', 'HU_JIAO_ZHUAN_YI'),
     'effects-at-table': () =>

@@ -1,4 +1,4 @@
-import { link, type Node, part, resources } from '../../engine';
+import { type Component, link, type Node, part, resources } from '../../engine';
 import { BeansToWinners } from './BeansToWinners';
 import { EffectPrefabPathEnum } from './EffectPrefabPathEnum';
 import { EffectSpinePathEnum } from './EffectSpinePathEnum';
@@ -13,19 +13,20 @@ const early = [
   EffectSpinePathEnum.PENG,
 ];
 
-/** The layer of the effects over a table, for the panel that lies there. */
-export function tableEffects(): Node {
+/** The layer of the effects over a table, for the panel that lies there. Amounts show beside its players. */
+export function tableEffects(players: readonly Component[] = []): Node {
   resources.loadMany(early, null, null, () => {});
   return part(TableEffectManager, (effects) => {
     const beans = new BeansToWinners();
     beans.effects = effects;
+    effects.faces = players.map(({ node }) => node);
     return (
       <node name="Effects" use={[beans]}>
-        <node name="Up" y={205} nodeRef={link(effects, 'upSeat')} />
-        <node name="Bottom" y={-130} nodeRef={link(effects, 'bottomSeat')} />
-        <node name="Left" x={-370} y={70} nodeRef={link(effects, 'leftSeat')} />
-        <node name="Right" x={370} y={70} nodeRef={link(effects, 'rightSeat')} />
-        <node name="Center" y={60} nodeRef={link(effects, 'centerSeat')} />
+        <node name="Up" y={268} nodeRef={link(effects, 'upSeat')} />
+        <node name="Bottom" y={-100} nodeRef={link(effects, 'bottomSeat')} />
+        <node name="Left" x={-385} y={110} nodeRef={link(effects, 'leftSeat')} />
+        <node name="Right" x={385} y={110} nodeRef={link(effects, 'rightSeat')} />
+        <node name="Center" y={100} nodeRef={link(effects, 'centerSeat')} />
       </node>
     );
   });

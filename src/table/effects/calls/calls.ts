@@ -16,6 +16,7 @@ const short: Partial<Record<Key, number>> = {
   BU_HUA: 0.6,
   HUA_GANG: 1.6,
   START_GAME: 1.5,
+  HU_EFFECT: 1.3,
 };
 
 /** The next effect of a sequence begins when two fifths of this one are over. */

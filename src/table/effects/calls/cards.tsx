@@ -16,7 +16,7 @@ const card = (draw: (node: Node) => Move[]): EffectData =>
 export const critCard = card((node) => [
   rays(node, 460, HIT),
   splash(node, '#ff7a2a', 420, HIT),
-  stroke(node, '#8d130c', 700, 205),
+  stroke(node, '#a8480a', 700, 205),
   letters(node.addChild(<node x={-110} />), cards.crit, 140, HIT),
   dust(node, { count: 30, width: 420, reach: 320, at: HIT }),
   shake(node, HIT, 9),

@@ -1,12 +1,24 @@
 import { Node } from '../../../engine';
 import { type Move, together } from './motion';
-import { blot, dust, flash, leave, letters, petals, rays, shake, splash, stroke } from './pieces';
+import {
+  beam,
+  dust,
+  flash,
+  leave,
+  letters,
+  medal,
+  petals,
+  rays,
+  shake,
+  splash,
+  stroke,
+  wave,
+} from './pieces';
 import type { Look } from './words';
 
 const inks = {
-  amber: '#b8560c',
-  plum: '#9c2a5c',
-  red: '#b51d13',
+  gold: '#ffd25e',
+  bronze: '#9a520c',
   night: '#2a1a14',
   slate: '#2b3a46',
 };
@@ -21,10 +33,10 @@ function above(node: Node): Node {
   return node.addChild(place);
 }
 
-/** One word on one blot. */
-const stamp = (node: Node, text: string, ink: string, size: number): Move[] => [
-  splash(node, ink, size * 2.5, HIT - 0.06),
-  blot(node, ink, size * (1 + 0.75 * text.length), size * 1.85),
+/** One word on one medal. */
+const stamp = (node: Node, text: string, kind: string, size: number): Move[] => [
+  wave(node, size * 3, HIT - 0.04),
+  medal(node, kind, size * (1 + 0.6 * text.length)),
   flash(node, size * 2.2, HIT),
   letters(node, text, size, HIT),
 ];
@@ -36,27 +48,36 @@ const banner = (node: Node, text: string, ink: string, size: number): Move[] => 
 ];
 
 const drawings: Record<Look, (node: Node, text: string) => Move[]> = {
-  claim: (node, text) => stamp(node, text, inks.night, 140),
+  claim: (node, text) => stamp(node, text, 'jade', 130),
   kong: (node, text) => [
-    ...stamp(node, text, inks.amber, 136),
+    ...stamp(node, text, 'lapis', 130),
     dust(node, { count: 12, width: 90, reach: 240, at: HIT }),
     shake(node, HIT, 7),
   ],
-  flower: (node, text) => [...stamp(node, text, inks.plum, 92), petals(node, 11, 170)],
+  flower: (node, text) => [...stamp(node, text, 'blossom', 88), petals(node, 11, 170)],
   win: (node, text) => {
-    const size = text.length > 1 ? 138 : 168;
+    const size = text.length > 1 ? 128 : 176;
     return [
-      rays(node, 420, HIT - 0.04),
-      ...stamp(node, text, inks.red, size),
+      rays(node, 620, HIT - 0.04),
+      splash(node, inks.gold, 520, HIT),
+      ...stamp(node, text, 'sun', size),
       dust(node, { count: 26, width: size * text.length, reach: 380, at: HIT }),
       shake(node, HIT, 10),
     ];
   },
+  strike: (node) => [
+    rays(node, 300, 0),
+    beam(node, 230, 760, '#ffc84a'),
+    beam(node, 90, 700, '#fffbe6'),
+    wave(node, 460, 0, 300),
+    wave(node, 340, 0.22, 220),
+    dust(node, { count: 34, width: 60, reach: 340, at: 0 }),
+  ],
   shout: (node, text) => {
     const place = above(node);
     return [
       rays(place, 420, HIT - 0.04),
-      ...banner(place, text, inks.red, 96),
+      ...banner(place, text, inks.bronze, 96),
       dust(place, { count: 26, width: 96 * text.length, reach: 380, at: HIT }),
       shake(node, HIT, 10),
     ];
@@ -79,7 +100,7 @@ const drawings: Record<Look, (node: Node, text: string) => Move[]> = {
   penalty: (node, text) => {
     const place = above(node);
     return [
-      stroke(place, inks.red, 110 + 64 * text.length, 104, 'ink/strip'),
+      stroke(place, inks.slate, 110 + 64 * text.length, 104, 'ink/strip'),
       letters(place, text, 76, HIT, 0.05),
     ];
   },

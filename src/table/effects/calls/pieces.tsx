@@ -42,13 +42,35 @@ export function letters(parent: Node, text: string, size: number, from: number, 
   };
 }
 
-/** Ink under the writing: a drop that bursts. */
-export function blot(parent: Node, tint: string, width: number, height = width): Move {
-  const { node, opacity } = show(parent, { name: 'ink/blot', tint, width, height });
+/** A medal that spins in under the writing. */
+export function medal(parent: Node, kind: string, size: number): Move {
+  const { node, opacity } = show(parent, { name: `medal/${kind}`, width: size, height: size });
   return (time) => {
-    const burst = slowing(passed(time, 0, 0.14));
-    node.setScale(0.35 + 0.65 * burst + 0.05 * passed(time, 0.14, 1.2));
-    opacity.value = 235 * burst;
+    const share = slowing(passed(time, 0, 0.18));
+    node.setScale(0.3 + 0.7 * share + 0.08 * bump(passed(time, 0.1, 0.2)));
+    node.angle = 70 * (1 - share) - 10 * time;
+    opacity.value = 255 * share;
+  };
+}
+
+/** A ring of light that spreads from the hit. Less high than wide, it lies on the table. */
+export function wave(parent: Node, width: number, at: number, height = width): Move {
+  const { node, opacity } = show(parent, { name: 'dust/ring', tint: '#ffdf7e', width, height });
+  return (time) => {
+    const share = passed(time, at, 0.5);
+    node.setScale(0.2 + 0.8 * slowing(share));
+    opacity.value = share > 0 ? 255 * (1 - share) : 0;
+  };
+}
+
+/** A pillar of light that stands on the place, and thins out. */
+export function beam(parent: Node, width: number, height: number, tint: string): Move {
+  const { node, opacity } = show(parent, { name: 'dust/flash', tint, width, height });
+  node.y = height * 0.3;
+  return (time) => {
+    const share = passed(time, 0.1, 0.9);
+    node.scale = { x: slowing(passed(time, 0, 0.1)) * (1 - 0.8 * share) };
+    opacity.value = 255 * (1 - share ** 2);
   };
 }
 

@@ -2,11 +2,13 @@
  * How a call is written:
  * - `claim`, `kong`, `flower`: small, at the seat that calls, in the colour of what it does;
  * - `win`: at the seat, as large as a win deserves; `shout` for the longer ones;
+ * - `strike`: light without a word, on the tile that has won;
  * - `pattern`: across the middle of the table;
  * - `opening`, `draw`: the same for the start of a round and for one that nobody wins;
  * - `penalty`: a strip at the seat that pays.
  */
-export type Look = 'claim' | 'kong' | 'flower' | 'win' | 'shout' | 'pattern' | 'opening' | 'draw' | 'penalty';
+export type Look =
+  'claim' | 'kong' | 'flower' | 'win' | 'shout' | 'strike' | 'pattern' | 'opening' | 'draw' | 'penalty';
 
 /** What is called at the table, by the name of the effect. */
 export const often = {
@@ -16,6 +18,7 @@ export const often = {
   HUA_GANG: ['花杠', 'flower'],
   HU: ['胡', 'win'],
   ZI_MO: ['自摸', 'win'],
+  HU_EFFECT: ['', 'strike'],
   QIANG_GANG_HU: ['抢杠胡', 'shout'],
   YI_PAO_DUO_XIANG: ['一炮多响', 'shout'],
   START_GAME: ['开局', 'opening'],
@@ -79,8 +82,6 @@ export const rare = {
   TUI_BU_DAO: '推不倒',
   QUAN_QIU_REN: '全求人',
   HONG_ZHONG_START: '红中开局',
-  /** Lightning without a word. */
-  HU_EFFECT: '',
 } as const;
 
 /** Cards that change what is paid. */

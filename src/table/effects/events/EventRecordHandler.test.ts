@@ -34,7 +34,7 @@ function note(kind: number, direction: number, ...[detail, multiple]: unknown[])
     ? (detail as ScoreEffectData[])
         .map(({ type, score }) => (type === Part.NORMAL ? score : `${nameOf(Part, type)} ${score}`))
         .join(' & ')
-    : detail === undefined
+    : multiple === undefined
       ? ''
       : `${nameOf(Part, detail)} ${multiple}`;
   const words = [

@@ -54,7 +54,7 @@ export function stepsOf(record: RoomCmd.EventRecord): EffectStep[] {
 
 export function showStep({ type, dir, audio, operateDir }: EffectStep): void {
   if (type !== null) {
-    appContext.listenerMgr.trigger(GameListenerEnum.PLAY_GAME_2D_EFFECT, type, dir);
+    appContext.listenerMgr.trigger(GameListenerEnum.PLAY_GAME_2D_EFFECT, type, dir, operateDir);
     appContext.listenerMgr.trigger(GameListenerEnum.PLAY_GAME_3D_EFFECT, type, dir);
   }
   const user = gameContext.gameDataHelper.getUserByDir(operateDir);

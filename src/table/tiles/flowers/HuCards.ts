@@ -27,10 +27,14 @@ export class HuCards extends Component {
   readonly cardList: Card[] = [];
   keepCurCount = 0;
 
-  bindData({ huCardData }: SeatDataWrapper): void {
+  bindData({ huCardData, isMine }: SeatDataWrapper): void {
     const hasJustWon = huCardData.length === this.keepCurCount + 1;
     this.refresh(huCardData);
-    if (hasJustWon) drop(this.cardList[this.keepCurCount - 1], placeOf(this.keepCurCount - 1));
+    if (!hasJustWon) return;
+    const last = this.keepCurCount - 1;
+    const card = this.cardList[last];
+    if (isMine) slam(card, placeOf(last), () => this.playHuEffect(card));
+    else drop(card, placeOf(last));
   }
 
   refresh(wins: readonly RoomCmd.HuCardData[] = []): void {
@@ -76,5 +80,16 @@ function drop({ node }: Card, place: Vec3): void {
   tween(node)
     .set({ position: { y: place.y + DROP }, scale: vec3(1.6, 1.6, 1.6) })
     .to(0.35, { position: place, scale: vec3(1, 1, 1) }, { easing: 'cubicOut' })
+    .start();
+}
+
+/** The player's own winning tile is held up to be seen, and struck onto the tray. */
+function slam({ node }: Card, place: Vec3, onHit: () => void): void {
+  const raised = { position: { y: place.y + DROP }, scale: vec3(2.3, 2.3, 2.3), eulerAngles: { x: 40 } };
+  tween(node)
+    .to(0.18, raised, { easing: 'cubicOut' })
+    .delay(0.35)
+    .to(0.1, { position: place, scale: vec3(1, 1, 1), eulerAngles: { x: 0 } })
+    .call(onHit)
     .start();
 }

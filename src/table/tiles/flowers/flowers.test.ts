@@ -1,8 +1,9 @@
-import { afterEach, beforeEach, expect, it } from 'vitest';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { AnimationState } from '../../../core/enums/AnimationState';
 import { DirectionEnum } from '../../../core/enums/DirectionEnum';
 import { GameListenerEnum } from '../../../core/enums/GameListenerEnum';
 import { ServerGameState } from '../../../core/enums/ServerGameState';
+import { TableEffectTypeEnum } from '../../../core/enums/TableEffectTypeEnum';
 import { startTable } from '../../testing';
 import { HuaCardList } from './HuaCardList';
 import { HuCardList } from './HuCardList';
@@ -49,6 +50,19 @@ it('leaves it to the own hand to show replaced flowers', () => {
   const { listenerMgr } = table.app;
   listenerMgr.trigger(GameListenerEnum.HUA_CARD_SHOW_LIST, [[61, 62], DirectionEnum.BOTTOM]);
   expect(shown()).toEqual([61, 62]);
+});
+
+it("lets light strike the player's own winning tile where it lands, and no other", () => {
+  const struck = vi.fn();
+  table.app.listenerMgr.add(GameListenerEnum.PLAY_GAME_2D_EFFECT_WITH_POS, {}, struck);
+  const won = { huCardData: [{ huCard: 25, isFirstHuPai: true }] };
+  table.play({ state: CHU_PAI });
+  table.tell({ state: CHU_PAI }, won, won);
+  table.step(1);
+  const [list] = table.scene?.getComponentsInChildren(HuCardList) ?? [];
+  expect(struck.mock.calls).toEqual([
+    [TableEffectTypeEnum.HU_EFFECT, list.bottom.cardList[0].node.worldPosition],
+  ]);
 });
 
 it('piles up what a seat has won on, each tile in a place of its own, until the next round', () => {

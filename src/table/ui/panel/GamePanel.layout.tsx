@@ -24,10 +24,10 @@ const layOut = (isRanked: boolean) => (panel: GamePanel) => (
     {!isRanked && invitation(panel)}
     {players(panel, isRanked)}
     {hint(panel)}
-    {waits()}
+    {waits(panel)}
     {doubled(panel)}
     {isRanked && sichuanDisplays(panel)}
-    {tableEffects()}
+    {tableEffects(panel.playerInfos?.playerInfoList)}
     {chat(panel)}
     {autoPlay(panel)}
     {offers()}

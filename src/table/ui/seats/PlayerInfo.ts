@@ -13,6 +13,7 @@ import type { SeatWrapper } from '../../data/SeatWrapper';
 import type { ChatShow } from '../chat/ChatShow';
 import type { PlayerDingQue } from '../sichuan/PlayerDingQue';
 import type { PlayerPicture } from './PlayerPicture';
+import { Purse } from './Purse';
 
 /** What a seat shows before there is a round. */
 const idle = new SeatDataWrapper();
@@ -49,6 +50,7 @@ export class PlayerInfo extends Component {
   seatData: SeatDataWrapper = idle;
   /** The beans that show. */
   coin = -1;
+  readonly purse = new Purse();
 
   // What `picture` holds, by the names under which scripts look for it here.
   get avatar() {
@@ -113,7 +115,7 @@ export class PlayerInfo extends Component {
     this.seatData = round;
     this.picture.show(seat.user);
     if (this.nickname) this.nickname.string = StringUtil.formatNickname(seat.user?.nickname) ?? '';
-    const money = seat.user?.money ?? 0;
+    const money = this.purse.count(seat.user, isPlaying());
     if (money === this.coin) return;
     this.coin = money;
     this.playerMoney.string = StringExtension.getCnSimpleNumber(money);
@@ -149,6 +151,11 @@ export class PlayerInfo extends Component {
     show(this.readySign, isFriends && ready && isBetweenRounds());
     show(this.hostSign, isFriends && master);
   }
+}
+
+function isPlaying(): boolean {
+  const state = gameContext.gameDataHelper.getGameState() ?? ServerGameState.ERROR;
+  return state >= ServerGameState.ROUNDING && state < ServerGameState.ROUND_END;
 }
 
 function isBetweenRounds(): boolean {

@@ -1,3 +1,5 @@
+import type { DirectionEnum } from '../../../core/enums/DirectionEnum';
+import { GameListenerEnum } from '../../../core/enums/GameListenerEnum';
 import { Component } from '../../../engine';
 import type { RoomCmd } from '../../../net/messages';
 import { directionOf } from '../../data/directionOf';
@@ -5,10 +7,28 @@ import type { GameDataWrapper } from '../../data/GameDataWrapper';
 import type { TableWrapper } from '../../data/TableWrapper';
 import type { PlayerInfo } from './PlayerInfo';
 
+/** Milliseconds until the first beans of a payment have landed. */
+const FLIGHT = 700;
+
 /** The players around the table. */
 export class PlayerInfos extends Component {
   /** As seen from the player: bottom, right, top, left. */
   playerInfoList: PlayerInfo[] = [];
+
+  override onEnable(): void {
+    appContext.listenerMgr.add(GameListenerEnum.ROOM_SCORE_CHANGE, this, this.followBeans);
+  }
+
+  override onDisable(): void {
+    appContext.listenerMgr.removeAll(this);
+  }
+
+  followBeans(_count: number, gaining: readonly DirectionEnum[], paying: readonly DirectionEnum[]): void {
+    for (const { dir, purse } of this.playerInfoList) {
+      if (gaining.includes(dir)) purse.changeIn(FLIGHT);
+      else if (paying.includes(dir)) purse.changeIn(0);
+    }
+  }
 
   refresh(round: GameDataWrapper | null, table: TableWrapper | null): void {
     const seats = table?.seats ?? [];

@@ -1,5 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { DirectionEnum } from '../../../core/enums/DirectionEnum';
+import { GameListenerEnum } from '../../../core/enums/GameListenerEnum';
 import { GoodsEnum } from '../../../core/enums/GoodsEnum';
 import { SeatStateEnum } from '../../../core/enums/SeatStateEnum';
 import { ServerGameState, ServerTableState } from '../../../core/enums/ServerGameState';
@@ -54,6 +55,26 @@ it.each([
   sit(ServerTableState.MATCHING, [{ user: { username: 'me', money } }]);
   step();
   expect(own.playerMoney.string).toBe(text);
+});
+
+it('changes a purse when its beans arrive, or after a while when none come', () => {
+  const { play, step, own, app } = start();
+  const shownAfter = (seconds: number, money: number) => {
+    Object.assign(own.user ?? {}, { money });
+    step(seconds);
+    return own.coin;
+  };
+  play({ state: CHU_PAI });
+  const before = own.coin;
+  expect(shownAfter(1, 7000)).toBe(before);
+  app.listenerMgr.trigger(
+    GameListenerEnum.ROOM_SCORE_CHANGE,
+    10,
+    [DirectionEnum.BOTTOM],
+    [DirectionEnum.TOP],
+  );
+  expect([shownAfter(0.5, 7000), shownAfter(0.3, 7000)]).toEqual([before, 7000]);
+  expect([shownAfter(2, 9000), shownAfter(1, 9000)]).toEqual([7000, 9000]);
 });
 
 it('shows the face of whoever sits there now, even when an older picture comes later', async () => {

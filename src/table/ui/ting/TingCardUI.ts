@@ -23,6 +23,11 @@ const PER_ROW = 10;
 const ROWS = 2;
 const ROW_HEIGHT = 140;
 const EDGES = 30;
+export const CELL_WIDTH = 88;
+/** With a full row. */
+const WIDTH = 1150;
+/** A single row has room to be larger; two must end below the compass. */
+const scales = [0.82, 0.66];
 
 /** Where the summary stands, beside one row of tiles and beside two: x, y. */
 const places = {
@@ -60,6 +65,9 @@ export class TingCardUI extends Component {
   yuShouYiNode!: Node;
   lineNode!: Node;
   huXCountNode!: Node;
+  /** They carry the summary, and close in on a short row from both sides. */
+  leftWing!: Node;
+  rightWing!: Node;
 
   override onEnable(): void {
     const { listenerMgr } = appContext;
@@ -84,6 +92,7 @@ export class TingCardUI extends Component {
       sizeOf(this.contentNode).height = ROW_HEIGHT * Math.ceil(waits.length / PER_ROW) + EDGES;
       this.listView.refreshList(shown);
       this.#arrange(shown.length > PER_ROW ? 1 : 0);
+      this.#fit(shown.length);
       this.#sumUp(shown);
     }
     this.contentNode.active = shown.length > 0;
@@ -100,6 +109,16 @@ export class TingCardUI extends Component {
       const [x, y] = places[name][look];
       this[name].setPosition(x, y);
     }
+  }
+
+  #fit(count: number): void {
+    const rows = Math.ceil(count / PER_ROW);
+    const spare = CELL_WIDTH * Math.max(PER_ROW - count, 0);
+    this.contentNode.scale = scales[rows - 1];
+    this.leftWing.x = spare / 2;
+    this.rightWing.x = -spare / 2;
+    if (!this.bgSprite) return;
+    Object.assign(sizeOf(this.bgSprite.node), { width: WIDTH - spare, height: ROW_HEIGHT * rows + EDGES });
   }
 
   #sumUp(shown: RoomCmd.TingCard[]): void {

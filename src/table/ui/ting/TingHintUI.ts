@@ -29,10 +29,10 @@ export class TingHintUI extends Component {
     if (this.propsNode) this.propsNode.active = playsWithProps() ?? this.propsNode.active;
     // Between the rounds of friends, seats have points but no hands.
     const seat = round.state !== ServerGameState.ERROR && round.seats.find(({ isMine }) => isMine);
-    if (!seat || round.state >= ServerGameState.ROUND_END) {
+    // When the round ends the hands are laid open where the hint was.
+    this.node.active = Boolean(seat) && round.state < ServerGameState.ROUND_END;
+    if (!seat || !this.node.active) {
       this.tingHint.active = false;
-      // What the last hand waited for can still be read when its round ends, but not at the next table.
-      if (!seat) this.#show({});
       return;
     }
     this.tingData = seat.tingList;

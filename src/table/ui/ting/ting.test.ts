@@ -80,14 +80,14 @@ it('stays silent in a room without settings', () => {
   expect([hint.huHintNode.active, hint.flame.active, hint.tingHint.active]).toEqual([false, false, true]);
 });
 
-it('keeps the hint, but not its button, until the player goes to the next table', () => {
+it('takes the hint away when the round ends', () => {
   const { wait: wins, tell, hint, sit, step } = start({ settings: { rooms } });
-  const shown = () => [hint.huHintNode.active, hint.tingHint.active];
+  const shown = () => [hint.huHintNode.activeInHierarchy, hint.tingHint.active];
   wins([wait(38, 40)]);
   expect(shown()).toEqual([true, true]);
   tell({ state: ROUND_END }, { cards: hand, flowers });
   step();
-  expect(shown()).toEqual([true, false]);
+  expect(shown()).toEqual([false, false]);
   sit(ServerTableState.MATCHING);
   step(0.1);
   expect(shown()).toEqual([false, false]);
@@ -114,14 +114,17 @@ it.each([
     cells: 8,
     height: 310,
     at: 116.7,
+    glass: [974, 170],
   },
-  { what: 'two rows are full', waits: many(25), cells: 20, height: 450, at: 213.2 },
-])('lists what wins: $what', ({ waits, cells: count, height, at }) => {
+  { what: 'two rows are full', waits: many(25), cells: 20, height: 450, at: 213.2, glass: [1150, 310] },
+])('lists what wins: $what', ({ waits, cells: count, height, at, glass }) => {
   const { wait: tell, list, cells } = start({ room: { bottomPoint: 20_000 } });
   tell([], [61, 62, 51]);
   list.showTing(waits);
   expect(cells()).toHaveLength(count);
   expect([sizeOf(list.contentNode).height, list.totalFanNode.y]).toEqual([height, at]);
+  const drawn = list.bgSprite && sizeOf(list.bgSprite.node);
+  expect([drawn?.width, drawn?.height]).toEqual(glass);
   expect([list.totalFanLabel.string, list.yuShouYiLabel.string]).toEqual(['24', '48万']);
   list.showTing(many(4, PING_HU));
   expect(list.contentNode.active).toBe(false);

@@ -2,23 +2,24 @@ import { fonts, PictureButton, Surface, type } from '../../../core/ui/kit';
 import { BaseItemList } from '../../../core/ui/list/BaseItemList';
 import {
   attach,
+  Component,
   frame,
   Label,
   Layout,
   link,
   type Node,
   on,
+  opacityOf,
   part,
   prefab,
   Sprite,
   TouchArea,
-  Widget,
 } from '../../../engine';
 import type { RoomCmd } from '../../../net/messages';
 import { ABOVE_HAND, atEdge } from '../panel/edge';
 import type { GamePanel } from '../panel/GamePanel';
 import { TileFace } from '../TileFace';
-import { TingCardUI } from './TingCardUI';
+import { CELL_WIDTH, TingCardUI } from './TingCardUI';
 import { TingHintUI } from './TingHintUI';
 import { TingUIItem } from './TingUIItem';
 
@@ -30,7 +31,7 @@ export function hint(panel: GamePanel): Node {
   return part(TingHintUI, (hint) => {
     panel.tingHintUI = hint;
     return (
-      <Layout name="Hint" y={ABOVE_HAND + 12} height={66} anchorX={0} spacing={4} use={atEdge({ left: 142 })}>
+      <Layout name="Hint" y={ABOVE_HAND - 4} height={66} anchorX={0} spacing={2} use={atEdge({ left: 136 })}>
         <PictureButton
           name="Ting"
           picture="claim/ting"
@@ -65,7 +66,7 @@ export function hint(panel: GamePanel): Node {
 
 /** A winning tile. */
 export const waitCell = prefab(TingUIItem, (item) => (
-  <node name="Wait" width={88} height={140}>
+  <node name="Wait" width={CELL_WIDTH} height={140}>
     <TileFace y={28} width={60} cardRef={link(item, 'card')} />
     <Layout y={-27} spacing={1}>
       <Label {...number} fontSize={27} letterSpacing={-2} ref={link(item, 'fanLabel')} />
@@ -79,32 +80,36 @@ export const waitCell = prefab(TingUIItem, (item) => (
   </node>
 ));
 
-/** Design units of the list before it is scaled. */
-const WIDTH = 1150;
-const SCALE = 0.68;
+/** On the list. The hint says the same in short, and would show through it. */
+class InPlaceOfHint extends Component {
+  hint: Node | undefined;
 
-/** Above the own tiles. It covers the hint, which says the same in short. */
-export function waits(): Node {
+  override onEnable(): void {
+    if (this.hint) opacityOf(this.hint).value = 0;
+  }
+
+  override onDisable(): void {
+    if (this.hint) opacityOf(this.hint).value = 255;
+  }
+}
+
+/** Above the own tiles and their marks, as large as its tiles need. */
+export function waits(panel: GamePanel): Node {
   return part(TingCardUI, (view) => (
-    <node name="Waits" y={ABOVE_HAND} width={WIDTH * SCALE} use={atEdge({ left: 140 })}>
+    <node name="Waits" y={ABOVE_HAND - 6}>
       <node
         name="Content"
-        scale={SCALE}
-        width={WIDTH}
         anchorY={0}
         active={false}
         nodeRef={link(view, 'contentNode')}
+        use={[attach(InPlaceOfHint, { hint: panel.tingHintUI?.node })]}
       >
         <TouchArea name="Background" width={4000} height={4000} nodeRef={link(view, 'background')} />
         <Sprite
           name="Glass"
-          width={WIDTH}
           anchorY={0}
           ref={link(view, 'bgSprite')}
-          use={[
-            attach(Widget, { top: 0, bottom: 0 }),
-            attach(TouchArea, { onEnd: on(view, 'clickHideTing') }),
-          ]}
+          use={[attach(TouchArea, { onEnd: on(view, 'clickHideTing') })]}
         />
         {list(view)}
         {summary(view)}
@@ -117,14 +122,14 @@ function list(view: TingCardUI): Node {
   const cells = new BaseItemList<RoomCmd.TingCard>();
   cells.itemPrefab = waitCell;
   view.listView = cells;
-  view.spriteFrameList = [frame('panel/card-dark'), frame('panel/card-dark')];
+  view.spriteFrameList = [frame('panel/glass'), frame('panel/glass')];
   return (
     <Layout
       name="Tiles"
       direction="grid"
       columns={10}
       align="center"
-      x={-10}
+      x={-16}
       y={15}
       width={880}
       anchorY={0}
@@ -137,19 +142,25 @@ function list(view: TingCardUI): Node {
 /** The best that may come: at the right what it is worth, at the left how likely it is. */
 const summary = (view: TingCardUI): Node => (
   <node name="Summary">
-    <node nodeRef={link(view, 'huXCountNode')}>
-      <Label {...caption} fontSize={25} y={36} string="共" />
-      <Label {...number} fontSize={40} ref={link(view, 'huXCountLabel')} />
-      <Label {...caption} fontSize={25} y={-36} string="张" />
+    <node name="Left" nodeRef={link(view, 'leftWing')}>
+      <node nodeRef={link(view, 'huXCountNode')}>
+        <node y={18}>
+          <Label {...caption} fontSize={25} y={38} string="共" />
+          <Label {...number} fontSize={44} ref={link(view, 'huXCountLabel')} />
+          <Label {...caption} fontSize={25} y={-38} string="张" />
+        </node>
+      </node>
     </node>
-    <node nodeRef={link(view, 'totalFanNode')}>
-      <Label {...caption} fontSize={22} y={24} string="最大花数" />
-      <Label {...number} fontSize={34} y={-8} ref={link(view, 'totalFanLabel')} />
-    </node>
-    <Sprite frame={frame('panel/line')} width={120} height={4} nodeRef={link(view, 'lineNode')} />
-    <node nodeRef={link(view, 'yuShouYiNode')}>
-      <Label {...caption} fontSize={22} y={2} string="预收益" />
-      <Label {...number} fontSize={30} y={-28} ref={link(view, 'yuShouYiLabel')} />
+    <node name="Right" y={10} nodeRef={link(view, 'rightWing')}>
+      <node nodeRef={link(view, 'totalFanNode')}>
+        <Label {...caption} fontSize={22} y={18} string="最大花数" />
+        <Label {...number} fontSize={36} y={-16} ref={link(view, 'totalFanLabel')} />
+      </node>
+      <Sprite frame={frame('panel/line')} width={120} height={4} nodeRef={link(view, 'lineNode')} />
+      <node nodeRef={link(view, 'yuShouYiNode')}>
+        <Label {...caption} fontSize={22} y={-2} string="预收益" />
+        <Label {...number} fontSize={30} y={-32} width={116} fit="shrink" ref={link(view, 'yuShouYiLabel')} />
+      </node>
     </node>
   </node>
 );
