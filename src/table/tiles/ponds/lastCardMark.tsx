@@ -1,13 +1,28 @@
-import { OctahedronGeometry } from 'three';
-import { Component, color, type Node } from '../../../engine';
-import { type Form, Material, Mesh } from '../../../engine/3d';
+import { LatheGeometry, Vector2 } from 'three';
+import { Component, type Node } from '../../../engine';
+import { type Form, Material, Mesh, Texture } from '../../../engine/3d';
 import { LastCardArrow } from './LastCardArrow';
 
-const drop: Form = { name: 'drop', geometry: new OctahedronGeometry(1).scale(1.15, 1.8, 1.15) };
-const gold = new Material({ roughness: 0.25, mainColor: color('#ffc61a') });
+const outline = [new Vector2(0, -2.2), new Vector2(1.3, 0.9), new Vector2(0, 1.7)];
+const drop: Form = { name: 'drop', geometry: new LatheGeometry(outline, 4) };
+
+/** It shines by itself: a stripe for each facet, and paler on top. */
+function drawFacets(context: CanvasRenderingContext2D): void {
+  ['#fff3a0', '#ff9a12', '#ffd83a', '#f07408'].forEach((shade, i) => {
+    context.fillStyle = shade;
+    context.fillRect(i * 16, 0, 16, 32);
+  });
+  context.fillStyle = '#fffbe080';
+  context.fillRect(0, 16, 64, 16);
+}
+
+const gold = new Material({
+  unlit: true,
+  mainTexture: new Texture('facets', { width: 64, height: 32, draw: drawFacets }),
+});
 
 /** Above the middle of the tile. */
-const HEIGHT = 3.8;
+const HEIGHT = 4.6;
 
 class Hover extends Component {
   #time = 0;

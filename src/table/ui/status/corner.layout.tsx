@@ -107,15 +107,16 @@ function room(panel: GamePanel): Node {
   ));
 }
 
+/** Narrow, to leave the hand opposite free. */
 function wall(panel: GamePanel): Node {
   const left = new LeftCardUI();
   const hidden = new HuaCounter();
   panel.leftCardUI = left;
   panel.huaCounter = hidden;
   return (
-    <Surface look="glass" width={174} height={HEIGHT} use={[left, hidden]}>
-      <Count x={-44} icon="left/tiles" labelRef={link(left, 'leftCount')} />
-      <Count x={44} icon="left/flowers" labelRef={link(hidden, 'leftCount')} />
+    <Surface look="glass" width={88} height={HEIGHT} use={[left, hidden]}>
+      <Count y={14} icon="left/tiles" labelRef={link(left, 'leftCount')} />
+      <Count y={-14} icon="left/flowers" labelRef={link(hidden, 'leftCount')} />
     </Surface>
   );
 }
@@ -126,7 +127,7 @@ const Count = ({
   ...node
 }: NodeProps & { icon: string; labelRef: (label: Label) => void }): Node => (
   <node {...node}>
-    <Sprite frame={frame(icon)} x={-16} width={36} height={36} />
-    <Label {...type.light} x={20} string="0" ref={labelRef} />
+    <Sprite frame={frame(icon)} x={-20} width={27} height={27} />
+    <Label {...type.light} x={15} fontSize={22} string="0" ref={labelRef} />
   </node>
 );
