@@ -19,10 +19,10 @@ const OTHERS_SCALE = 0.66;
 
 /** From a player's face to the amounts that the player gains or pays. */
 const beside: Partial<Record<DirectionEnum, Vec3>> = {
-  [DirectionEnum.BOTTOM]: vec3(180, 36),
-  [DirectionEnum.RIGHT]: vec3(-180, 10),
+  [DirectionEnum.BOTTOM]: vec3(190, 36),
+  [DirectionEnum.RIGHT]: vec3(-190, 10),
   [DirectionEnum.TOP]: vec3(50, -70),
-  [DirectionEnum.LEFT]: vec3(180, 10),
+  [DirectionEnum.LEFT]: vec3(200, 10),
 };
 
 /** Kinds that are drawn in a way of their own and take what the request brings. */

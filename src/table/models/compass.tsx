@@ -28,7 +28,7 @@ const body: Form = {
   }),
 };
 
-const bodyMaterial = new Material({ roughness: 0.25, mainTexture: furniture });
+const bodyMaterial = new Material({ roughness: 0.9, mainTexture: furniture });
 
 /** The compass in the middle of the table. Unturned, its East faces the player. */
 export function CompassBody(props: MeshProps): Node {

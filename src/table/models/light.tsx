@@ -56,7 +56,7 @@ function lamp(colour: string, candela: number, angle: number): SpotLight {
  * otherwise look for other shaders twice a frame.
  */
 export function Evening(): Node {
-  const table = lamp('#fff2dc', 27500, 0.86);
+  const table = lamp('#fff2dc', 25800, 0.86);
   const { shadow } = table;
   shadow.mapSize.set(2048, 2048);
   shadow.radius = 3;
@@ -74,7 +74,7 @@ export function Evening(): Node {
       <ThreeObject object={new HemisphereLight('#fff6ea', '#6a6258', 0.8)} y={1} />
       <Node3D layer="MineHandCard">
         <ThreeObject object={hand} position={{ x: -22, y: 26, z: 82 }} />
-        <ThreeObject object={new HemisphereLight('#e6e0d4', '#f4e8d4', 1.15)} y={1} />
+        <ThreeObject object={new HemisphereLight('#e6e0d4', '#f4e8d4', 1.3)} y={1} />
       </Node3D>
     </Node3D>
   );

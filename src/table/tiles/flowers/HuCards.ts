@@ -1,7 +1,7 @@
 import { GameListenerEnum } from '../../../core/enums/GameListenerEnum';
 import { SceneEnum } from '../../../core/enums/SceneEnum';
 import { TableEffectTypeEnum } from '../../../core/enums/TableEffectTypeEnum';
-import { Component, type Node, type Prefab, tween, type Vec3, vec3 } from '../../../engine';
+import { Component, type Node, type Prefab, tween, vec3 } from '../../../engine';
 import { Node3D } from '../../../engine/3d';
 import type { RoomCmd } from '../../../net/messages';
 import { CardIndexEnum } from '../../../rules/enums/CardIndexEnum';
@@ -12,6 +12,8 @@ import { addView, showEach } from '../showEach';
 
 /** One layer of a pile is a row: so many tiles, so far apart. */
 export const LAYER = { columns: 5, pitch: 2.8 } as const;
+/** All layers below the topmost are pressed to this height: a tower would hide the hand behind it. */
+const FOOT = 0.9;
 /** How far a tile that has just won comes down. */
 const DROP = 7;
 
@@ -31,10 +33,9 @@ export class HuCards extends Component {
     const hasJustWon = huCardData.length === this.keepCurCount + 1;
     this.refresh(huCardData);
     if (!hasJustWon) return;
-    const last = this.keepCurCount - 1;
-    const card = this.cardList[last];
-    if (isMine) slam(card, placeOf(last), () => this.playHuEffect(card));
-    else drop(card, placeOf(last));
+    const card = this.cardList[this.keepCurCount - 1];
+    if (isMine) slam(card, () => this.playHuEffect(card));
+    else drop(card);
   }
 
   refresh(wins: readonly RoomCmd.HuCardData[] = []): void {
@@ -45,9 +46,12 @@ export class HuCards extends Component {
     showEach(
       this.cardList,
       wins,
-      () => this.#addCard(),
+      () => addView(this.mjPrefab, Card, this.node),
       // A discard that several seats won lies with the first of them; the others get a grey likeness.
-      (card, { huCard, isFirstHuPai }) => card.bindData(huCard, !isFirstHuPai),
+      (card, { huCard, isFirstHuPai }, i) => {
+        card.bindData(huCard, !isFirstHuPai);
+        lay(card, i, wins.length);
+      },
     );
   }
 
@@ -59,24 +63,23 @@ export class HuCards extends Component {
     if (movesCamera) listenerMgr.trigger(CAMERA_ANI, node.worldPosition);
     else listenerMgr.trigger(PLAY_GAME_2D_EFFECT_WITH_POS, TableEffectTypeEnum.HU_EFFECT, node.worldPosition);
   }
-
-  #addCard(): Card {
-    const card = addView(this.mjPrefab, Card, this.node);
-    card.node.position = placeOf(this.cardList.length);
-    return card;
-  }
 }
 
-/** Around the middle of the tray, layer upon layer. */
-export function placeOf(index: number): Vec3 {
-  const { columns, pitch } = LAYER;
-  return vec3(
-    pitch * ((index % columns) - (columns - 1) / 2),
-    tileSize.thickness * Math.floor(index / columns),
-  );
+/** From the middle of the tray. */
+export const columnX = (column: number): number => LAYER.pitch * (column - (LAYER.columns - 1) / 2);
+
+function lay({ node }: Card, index: number, count: number): void {
+  const { thickness } = tileSize;
+  const layer = Math.floor(index / LAYER.columns);
+  const top = Math.floor((count - 1) / LAYER.columns);
+  const pressed = FOOT / Math.max(top, 1);
+  const height = layer < top ? pressed : thickness;
+  node.position = { x: columnX(index % LAYER.columns), y: layer * pressed + (height - thickness) / 2 };
+  node.scale = { y: height / thickness };
 }
 
-function drop({ node }: Card, place: Vec3): void {
+function drop({ node }: Card): void {
+  const place = { ...node.position };
   tween(node)
     .set({ position: { y: place.y + DROP }, scale: vec3(1.6, 1.6, 1.6) })
     .to(0.35, { position: place, scale: vec3(1, 1, 1) }, { easing: 'cubicOut' })
@@ -84,8 +87,13 @@ function drop({ node }: Card, place: Vec3): void {
 }
 
 /** The player's own winning tile is held up to be seen, and struck onto the tray. */
-function slam({ node }: Card, place: Vec3, onHit: () => void): void {
-  const raised = { position: { y: place.y + DROP }, scale: vec3(2.3, 2.3, 2.3), eulerAngles: { x: 40 } };
+function slam({ node }: Card, onHit: () => void): void {
+  const place = { ...node.position };
+  const raised = {
+    position: { x: 2, y: place.y + DROP },
+    scale: vec3(2.3, 2.3, 2.3),
+    eulerAngles: { x: 40 },
+  };
   tween(node)
     .to(0.18, raised, { easing: 'cubicOut' })
     .delay(0.35)

@@ -4,7 +4,7 @@ import { cardPrefab } from '../../cards/tilePrefabs';
 import { surface } from '../../models/table';
 import { tileSize } from '../../models/tile';
 import { trayOf } from '../../models/tray';
-import { HuCards, LAYER, placeOf } from './HuCards';
+import { columnX, HuCards, LAYER } from './HuCards';
 
 const HEIGHT = 0.3;
 
@@ -21,7 +21,7 @@ export function wonPile(place: NodeProps, take: (pile: HuCards) => void): Node {
   const tray = (
     <Node3D name="Tray">
       {Array.from({ length: LAYER.columns }, (_, i) => (
-        <Pad x={placeOf(i).x} y={surface} active={false} />
+        <Pad x={columnX(i)} y={surface} active={false} />
       ))}
     </Node3D>
   );

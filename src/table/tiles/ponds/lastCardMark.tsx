@@ -8,11 +8,11 @@ const drop: Form = { name: 'drop', geometry: new LatheGeometry(outline, 4) };
 
 /** It shines by itself: a stripe for each facet, and paler on top. */
 function drawFacets(context: CanvasRenderingContext2D): void {
-  ['#fff3a0', '#ff9a12', '#ffd83a', '#f07408'].forEach((shade, i) => {
+  ['#ffc21a', '#f2620a', '#ffa012', '#d84406'].forEach((shade, i) => {
     context.fillStyle = shade;
     context.fillRect(i * 16, 0, 16, 32);
   });
-  context.fillStyle = '#fffbe080';
+  context.fillStyle = '#ffe66a66';
   context.fillRect(0, 16, 64, 16);
 }
 
@@ -22,7 +22,7 @@ const gold = new Material({
 });
 
 /** Above the middle of the tile. */
-const HEIGHT = 4.6;
+const HEIGHT = 4.1;
 
 class Hover extends Component {
   #time = 0;

@@ -22,8 +22,6 @@ interface Place {
   node: NodeProps;
   /** Name and beans stand below the face, or beside it where there is no room. */
   plate: { x?: number; y?: number };
-  /** Where the round's end is marked, on the side of the table. */
-  mark: { x?: number; y?: number };
 }
 
 const below = { y: -62 };
@@ -34,11 +32,10 @@ export const places = (): Place[] => [
     dir: DirectionEnum.BOTTOM,
     node: { y: ABOVE_HAND + 88, use: atEdge({ left: 8 }) },
     plate: below,
-    mark: { x: 110, y: 24 },
   },
-  { dir: DirectionEnum.RIGHT, node: { y: 150, use: atEdge({ right: 8 }) }, plate: below, mark: { x: -110 } },
-  { dir: DirectionEnum.TOP, node: { x: 330, y: 322 }, plate: { x: 106 }, mark: { y: -90 } },
-  { dir: DirectionEnum.LEFT, node: { y: 150, use: atEdge({ left: 8 }) }, plate: below, mark: { x: 110 } },
+  { dir: DirectionEnum.RIGHT, node: { y: 150, use: atEdge({ right: 8 }) }, plate: below },
+  { dir: DirectionEnum.TOP, node: { x: 330, y: 322 }, plate: { x: 106 } },
+  { dir: DirectionEnum.LEFT, node: { y: 150, use: atEdge({ left: 8 }) }, plate: below },
 ];
 
 /** The four players, and how the round has ended for each. */
@@ -55,10 +52,10 @@ export function players(panel: GamePanel, isRanked: boolean): Node {
   } as Record<DirectionEnum, (item: SettleSeatShowItem) => void>;
   return (
     <node name="Players" use={[infos, marks]}>
-      {places().map(({ dir, node, plate, mark }) => (
+      {places().map(({ dir, node, plate }) => (
         <node width={PLATE.width} {...node}>
           {player(dir, plate, isRanked ? new RankPlayerInfo() : new PlayerInfo(), panel)}
-          {settleMark(mark, markRefs[dir])}
+          {settleMark(markRefs[dir])}
         </node>
       ))}
     </node>
@@ -147,14 +144,15 @@ function face(info: PlayerInfo, nodeRef?: (node: Node) => void): Node {
   });
 }
 
-const settleMark = (at: NodeProps, ref: (item: SettleSeatShowItem) => void): Node =>
+/** On the face: beside it lie the opened hands. */
+const settleMark = (ref: (item: SettleSeatShowItem) => void): Node =>
   part(SettleSeatShowItem, (item) => {
     ref(item);
     const seal = (name: string, key: 'dianPaoNode' | 'mengQingNode' | 'zimoNode') => (
       <Sprite frame={frame(`seal/${name}`)} active={false} nodeRef={link(item, key)} />
     );
     return (
-      <node name="SettleMark" {...at}>
+      <node name="SettleMark" x={30} y={20} scale={0.8}>
         {seal('dian-pao', 'dianPaoNode')}
         {seal('men-qing', 'mengQingNode')}
         {seal('zi-mo', 'zimoNode')}
