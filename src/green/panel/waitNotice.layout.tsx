@@ -13,7 +13,7 @@ export function waitNotice(panel: GreenGamePanel): Node {
       <node name="Notice">
         <Surface
           look="plaque"
-          y={36}
+          y={76}
           width={430}
           height={210}
           active={false}
