@@ -62,7 +62,7 @@ export const sheets: Record<string, Sheet> = {
   numbers: { scale: 1.5, quality: 88, drawings: { ...numberFonts.win, ...numberFonts.lose } },
   table: { scale: 1.6, quality: 88, drawings: { ...table, ...status } },
   settlement: { scale: 1.6, quality: 88, drawings: settlement },
-  calls: { scale: 1.15, quality: 76, drawings: calls },
+  calls: { scale: 1.15, quality: 68, drawings: calls },
   'calls-rare': { scale: 1.15, quality: 76, drawings: rareCalls },
   swap: { scale: 1.3, quality: 86, drawings: swap },
   tiles: { scale: 1.5, quality: 90, drawings: tiles },
@@ -93,11 +93,11 @@ export const sheets: Record<string, Sheet> = {
   decorations: { scale: 1.6, quality: 86, drawings: decorations },
   rim: { scale: 1, quality: 86, drawings: rimSheet },
   floor: { scale: 1, quality: 82, drawings: floorSheet },
-  furniture: { scale: 1, quality: 92, drawings: furnitureSheet },
+  furniture: { scale: 1, quality: 80, drawings: furnitureSheet },
   ...Object.fromEntries(
     Object.entries(clothSheets).map(([name, drawings]) => [name, { scale: 1, quality: 86, drawings }]),
   ),
-  tiles3d: { scale: 2, quality: 90, drawings: tiles3d },
+  tiles3d: { scale: 2, quality: 76, drawings: tiles3d },
   'numbers-more': {
     scale: 1.5,
     quality: 88,

@@ -1,12 +1,11 @@
 /** What a call is written on: a medal for each kind of call, and the richest for a win. */
 import { gold } from './metal';
 import { type Drawings, drawing } from './sheet';
-import { around, circle, group, linear, path, place, radial, shadow } from './svg';
+import { around, circle, linear, path, place, radial } from './svg';
 
 const SIZE = 240;
 
-const medal = (svg: string) =>
-  drawing(SIZE, SIZE, place(group(svg, { filter: shadow(3, 3, '#000000', 0.5) }), SIZE / 2, SIZE / 2));
+const medal = (svg: string) => drawing(SIZE, SIZE, place(svg, SIZE / 2, SIZE / 2));
 
 /** Polished stone in a golden setting. */
 const stone = (r: number, light: string, dark: string) =>

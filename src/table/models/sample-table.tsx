@@ -11,6 +11,7 @@ import { Hand, sleeves, throwClip } from './hand';
 import { Evening } from './light';
 import { TableBody } from './table';
 import { normalTile, tileForm } from './tile';
+import { HandTray } from './tray';
 
 const suits = [11, 12, 13, 14, 15, 16, 17, 18, 19].flatMap((code) => [code, code + 10, code + 20]);
 const draw = (seat: number, i: number) => suits[(seat * 11 + i * 7) % suits.length];
@@ -137,6 +138,7 @@ function Round(): Node {
           <Melds seat={seat} codes={[[15], [24, 33], [12], []][seat]} />
           <Flowers codes={[[61, 53], [65, 67, 62], [51], [52, 66, 68, 64]][seat]} />
           {seat === 1 && <Throw seat={seat} index={12} />}
+          {seat > 0 && <HandTray x={-1.4} z={35} />}
           {seat > 0 && <HiddenHand count={[10, 7, 10, 13][seat]} />}
         </Node3D>
       ))}

@@ -147,7 +147,7 @@ export function kongs(): Node {
   return part(SelectGangUI, (choice) => {
     choice.gangPrefab = gangRow;
     return (
-      <node name="Kongs" y={ABOVE_HAND} use={atEdge({ right: 12 })}>
+      <node name="Kongs" y={ABOVE_HAND} use={atEdge({ right: 80 })}>
         <Sprite
           frame={frame('panel/glass')}
           anchorX={1}
