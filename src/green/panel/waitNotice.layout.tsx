@@ -13,7 +13,7 @@ export function waitNotice(panel: GreenGamePanel): Node {
       <node name="Notice">
         <Surface
           look="plaque"
-          y={76}
+          y={98}
           width={430}
           height={210}
           active={false}
