@@ -36,6 +36,12 @@ function tap(code?: number): void {
 const isOwnTurn = () =>
   state() === ServerGameState.CHU_PAI && gameContext.gameDataHelper.isPlayerGamingTurn();
 
+/** A purse changes when its beans have flown, which takes less than so many frames. */
+const FLIGHT = 3 / FRAME;
+const beans = /(?<= )[\d.]+[万亿]?(?=,|$)/;
+const beansOf = (lines: string[]) => String(lines.slice(3).map((line) => line.match(beans)));
+const withoutBeans = (lines: string[]) => lines.map((line, i) => (i < 3 ? line : line.replace(beans, '')));
+
 it.each([1, 2, 3])(
   'a round played with the buttons shows each step as the server holds it (seed %i)',
   async (seed) => {
@@ -43,14 +49,17 @@ it.each([1, 2, 3])(
     const differences: object[] = [];
     const pressed: string[] = [];
     let still = 0;
+    let sincePayment = 0;
     let held = heldPanel(server);
     for (let frame = 1; state() !== ServerGameState.BETWEEN_ROUND; frame++) {
       await app.run(FRAME, undefined, FRAME);
       const next = heldPanel(server);
       still = String(next) === String(held) ? still + 1 : 0;
+      sincePayment = beansOf(next) === beansOf(held) ? sincePayment + 1 : 0;
       held = next;
+      const settled = (lines: string[]) => String(sincePayment < FLIGHT ? withoutBeans(lines) : lines);
       // A record is shown in the frame after the one that brings it.
-      if (still === 3 && held.length > 0 && String(shownPanel()) !== String(held)) {
+      if (still === 3 && held.length > 0 && settled(shownPanel()) !== settled(held)) {
         differences.push({ held, shown: shownPanel() });
       }
       if (frame % 15 > 0) continue;
