@@ -1,0 +1,313 @@
+import { describe, expect, it, vi } from 'vitest';
+import { DAY } from '../../server/clock';
+import { countRound } from '../../server/newcomer/rounds';
+import { PiggySlot, saveForTomorrow } from '../../server/piggyBank/savings';
+import { UIEnum } from '../../src/core/enums/UIEnum';
+import { RoomUtil } from '../../src/core/room/RoomUtil';
+import type { HallPanel } from '../../src/hall/panel/HallPanel';
+import { CmdType } from '../../src/net/CmdType';
+import { showWelcomeGift } from '../../src/rewards/welcomeGift/showWelcomeGift';
+import { cutAt } from './cutAt';
+import { press, reads, seen, texts } from './finger';
+import { type Hall, inHall } from './inHall';
+
+const WEEK = [1, 2, 3, 4, 5, 6, 7];
+const MINUTE = 60_000;
+
+const close = (hall: Hall, view: string) => hall.tap('CloseButton', view);
+
+/** The daily check-in as the player sees it: x claimed, ! today, - neither. */
+const checkIns = () =>
+  WEEK.map((day) => (seen('Claimed', `Day${day}`) ? 'x' : seen('Claimable', `Day${day}`) ? '!' : '-')).join(
+    '',
+  );
+
+/** The newcomer's week: x claimed, ? missed. */
+const newcomerDays = () =>
+  WEEK.map((day) => (seen('Received', `NewDay${day}`) ? 'x' : seen(`Resign${day}`) ? '?' : '-')).join('');
+
+async function openInHub(hall: Hall, entry: string): Promise<void> {
+  await hall.tap('FuLiCenterButton');
+  await hall.tap(entry);
+}
+
+async function leaveHub(hall: Hall, view: string): Promise<void> {
+  await close(hall, view);
+  await close(hall, UIEnum.DAILY_WELFARE_DIALOG);
+}
+
+it('eight days of a new player', { timeout: 120_000 }, async () => {
+  let hall = await inHall();
+  const comeBack = async (days: number) => {
+    expect(hall.app.errors).toEqual([]);
+    hall.app.host.pass(days * DAY);
+    hall = await inHall({}, hall);
+  };
+  const WEEK_DIALOG = UIEnum.NEW_COMERS_LIMIT_LUXURY_GIFT_DIALOG;
+
+  // Day 1: everything up to its limit.
+  expect(seen('CheckIn')).toBeUndefined();
+  await hall.tap('NewCheckIn');
+  expect(texts()).toEqual(expect.arrayContaining(['7天', '差5局可领奖']));
+  expect(await hall.gainOf('NewCheckInVideo')).toBe(250_000);
+  await close(hall, WEEK_DIALOG);
+
+  await openInHub(hall, 'HubCheckIn');
+  expect(checkIns()).toBe('!------');
+  expect(await hall.gainOf('CheckInNormal')).toBe(100_000);
+  expect(checkIns()).toBe('x------');
+  await leaveHub(hall, UIEnum.CHECK_IN_DIALOG);
+
+  for (const beans of [50_000, 50_000, 50_000, 50_000, 50_000, 0])
+    expect(await hall.gainOf('FreeJinDou')).toBe(beans);
+
+  await hall.tap('BaiCaiShen');
+  for (let bow = 1; bow <= 5; bow++) {
+    expect(await hall.gainOf('BowDouble')).toBe(40_000);
+    expect(texts()).toContain(`${bow}/10`);
+    await hall.tap('BowGrey');
+    expect(texts()).toContain(bow < 5 ? '时间还未到噢~' : '已达今天领取次数上限~');
+    hall.app.host.pass(5 * MINUTE);
+    await hall.app.run(3);
+  }
+  expect([hall.asked(CmdType.BAI_CAI_SHEN), reads('已达到今天领取次数上限')()]).toEqual([5, true]);
+  await close(hall, UIEnum.BAI_CAI_SHEN_DIALOG);
+
+  await hall.tap('LuckyTurntableButton');
+  for (let draw = 1; draw <= 5; draw++) await hall.gainOf('Spin');
+  await hall.tap('Spin');
+  expect([
+    hall.asked(CmdType.ACQ_LUCKY_TURNTABLE_DATA),
+    hall.asked(CmdType.GET_FIRST_RECHARGE_GIFT_DATA),
+  ]).toEqual([5, 1]);
+  saveForTomorrow(hall.who, PiggySlot.WINS, 700);
+  saveForTomorrow(hall.who, PiggySlot.ROUNDS, 3000);
+
+  // Day 2: the limits are new, and the piggy bank opens. Midnight comes while the check-in is on the screen.
+  await comeBack(1);
+  expect(await hall.gainOf('FreeJinDou')).toBe(50_000);
+  await hall.tap('LuckyTurntableButton');
+  expect(texts()).toContain('5');
+  await close(hall, UIEnum.HALL_LUCKY_TURNTABLE_DIALOG);
+  saveForTomorrow(hall.who, PiggySlot.ROUNDS, 1000);
+  await hall.tap('PiggyBankBtn');
+  expect(texts()).toEqual(expect.arrayContaining(['700', '3000', '1000', '明日可领']));
+  expect(await hall.gainOf('Gain1')).toBe(700);
+  expect([seen('Gain1'), seen('Gain3')]).toEqual([undefined, undefined]);
+  await close(hall, UIEnum.PIGGY_BANK_DIALOG);
+
+  await openInHub(hall, 'HubCheckIn');
+  expect(checkIns()).toBe('x!-----');
+  hall.app.host.pass(DAY);
+  expect(await hall.gainOf('CheckInNormal')).toBe(100_000);
+  expect(checkIns()).toBe('x-x----');
+  await leaveHub(hall, UIEnum.CHECK_IN_DIALOG);
+
+  // Day 3: what was left in the piggy bank is still there. Another midnight, over the newcomer's week.
+  await hall.tap('PiggyBankBtn');
+  expect([seen('Gain1'), await hall.gainOf('Gain2')]).toEqual([undefined, 4000]);
+  await close(hall, UIEnum.PIGGY_BANK_DIALOG);
+  await hall.tap('NewCheckIn');
+  expect(newcomerDays()).toBe('x?-----');
+  expect(await hall.gainOf('Resign2')).toBe(100_000);
+  hall.app.host.pass(DAY);
+  expect(await hall.gainOf('NewCheckInVideo')).toBe(0);
+  expect(seen(WEEK_DIALOG)).toBeUndefined();
+
+  // Day 4: closing the dialog takes the day.
+  await hall.tap('NewCheckIn');
+  expect([newcomerDays(), texts().includes('4天')]).toEqual(['xx?----', true]);
+  expect(await hall.gainOf('CloseButton', WEEK_DIALOG)).toBe(200_000);
+  expect(seen(WEEK_DIALOG)).toBeUndefined();
+
+  // Day 5, still on the same page: yesterday's answer must not come back with the dialog.
+  hall.app.host.pass(DAY);
+  await hall.tap('NewCheckIn');
+  expect(await hall.gainOf('NewCheckInVideo')).toBe(1_250_000);
+
+  // Day 7, after a day away: the god's level rises with the tenth bow.
+  await comeBack(2);
+  await hall.tap('NewCheckIn');
+  expect([newcomerDays(), texts().includes('1天')]).toEqual(['xx?xx?-', true]);
+  await hall.tap('Choice');
+  expect(await hall.gainOf('NewCheckInNormal')).toBe(350_000);
+  await close(hall, WEEK_DIALOG);
+  await openInHub(hall, 'HubCheckIn');
+  expect(checkIns()).toBe('x-x---!');
+  expect(await hall.gainOf('CloseButton', UIEnum.CHECK_IN_DIALOG)).toBe(225_000);
+  await hall.tap('HubWealthGod');
+  await hall.tap('Choice');
+  for (let bow = 6; bow <= 10; bow++) {
+    expect(await hall.gainOf('BowSingle')).toBe(20_000);
+    hall.app.host.pass(5 * MINUTE);
+    await hall.app.run(0.1);
+  }
+  expect(texts()).toEqual(expect.arrayContaining(['0/10', '40000金豆x2', '60000金豆x2']));
+
+  // Day 8: the week is over, and the check-in begins anew.
+  await comeBack(1);
+  expect(seen('NewCheckIn')).toBeUndefined();
+  await hall.tap('CheckIn');
+  expect(checkIns()).toBe('!------');
+  expect(hall.app.errors).toEqual([]);
+});
+
+interface Claim {
+  code: number;
+  /** Brings the button onto the screen, if it can still be had. */
+  open(hall: Hall): unknown;
+  button: string;
+  /** Of one claim. */
+  beans: number;
+}
+
+const hallPanel = () =>
+  seen('HallPanel')?.components.find((part) => 'clickCustomerAward' in part) as HallPanel;
+
+/** Once for each account, however often the dialog is opened. */
+const prepared = new WeakSet<object>();
+const once = (hall: Hall, prepare: () => void) => {
+  if (!prepared.has(hall.account)) prepare();
+  prepared.add(hall.account);
+};
+
+const claims: Record<string, Claim> = {
+  'the check-in': {
+    code: CmdType.ACQ_CHECK_IN_AWARD,
+    open: () => hallPanel().clickCheckIn(),
+    button: 'CheckInNormal',
+    beans: 100_000,
+  },
+  'the plain bow': {
+    code: CmdType.BAI_CAI_SHEN,
+    async open(hall) {
+      await hall.tap('BaiCaiShen');
+      await hall.tap('Choice');
+    },
+    button: 'BowSingle',
+    beans: 20_000,
+  },
+  'the double bow': {
+    code: CmdType.BAI_CAI_SHEN,
+    open: () => press('BaiCaiShen'),
+    button: 'BowDouble',
+    beans: 40_000,
+  },
+  'the wheel': {
+    code: CmdType.ACQ_LUCKY_TURNTABLE_DATA,
+    open({ server }) {
+      server.random.next = () => 0;
+      press('LuckyTurntableButton');
+    },
+    button: 'Spin',
+    beans: 200_000,
+  },
+  'free beans': { code: CmdType.ACQ_BONUS_AWARD, open() {}, button: 'FreeJinDou', beans: 50_000 },
+  'the piggy bank': {
+    code: CmdType.ACQ_PIGGY_BANK_REWARD,
+    open(hall) {
+      once(hall, () => {
+        saveForTomorrow(hall.who, PiggySlot.WINS, 700);
+        hall.server.clock.moveOn(DAY);
+      });
+      press('PiggyBankBtn');
+    },
+    button: 'Gain1',
+    beans: 700,
+  },
+  'the support': {
+    code: CmdType.ACQ_CUSTOMER_AWARD,
+    open() {
+      appContext.sdk.openCustomerServiceConversation = (_, onReturn, path) => onReturn?.({ path });
+      hallPanel().clickCustomerAward();
+    },
+    button: 'Gain',
+    beans: 880_000,
+  },
+  'the feedback': {
+    code: CmdType.ACQ_RELIEF_AWARDS,
+    open(hall) {
+      once(hall, () => hall.server.dayCounts.add(hall.account, 'feedback earned'));
+      hallPanel().clickHallBankruptcyFeedback();
+    },
+    button: 'FeedbackReceive',
+    beans: 20_000,
+  },
+  'the welcome gift': {
+    code: CmdType.NEW_USER_ACQ_AWARD_TASK,
+    open() {
+      vi.spyOn(RoomUtil, 'quickStart').mockImplementation(() => {});
+      showWelcomeGift();
+    },
+    button: 'TakeGift',
+    beans: 100_000,
+  },
+  "a newcomer's day": {
+    code: CmdType.ACQ_NEW_COMER_CHECK_IN_AWARD,
+    open: () => press('NewCheckIn'),
+    button: 'NewCheckInVideo',
+    beans: 250_000,
+  },
+  'a missed day': {
+    code: CmdType.ACQ_NEW_COMER_CHECK_IN_AWARD,
+    open(hall) {
+      once(hall, () => hall.server.clock.moveOn(DAY));
+      press('NewCheckIn');
+    },
+    button: 'Resign1',
+    beans: 50_000,
+  },
+  "a newcomer's rounds": {
+    code: CmdType.NEW_COMERS_ACQ_ACCUMULATED_GAMES_AWARD,
+    open(hall) {
+      for (let round = 0; round < 5; round++) countRound(hall.who);
+      press('NewCheckIn');
+    },
+    button: 'RoundTaskButton',
+    beans: 100_000,
+  },
+};
+
+describe.each(Object.entries(claims))('%s pays once', (_, { code, open, button, beans }) => {
+  async function ready(): Promise<Hall> {
+    const hall = await inHall({ money: 10_000 });
+    await open(hall);
+    await hall.app.run(1);
+    return hall;
+  }
+
+  async function expectPaidOnce(hall: Hall): Promise<void> {
+    await hall.takeAll(8);
+    expect([hall.account.money, appContext.userHelper.money]).toEqual([10_000 + beans, 10_000 + beans]);
+    expect(hall.server.grants.waitingFor(hall.account)).toEqual([]);
+    expect(hall.app.errors).toEqual([]);
+  }
+
+  it('when it is pressed twice, and the second press gets past the mask', async () => {
+    const hall = await ready();
+    appContext.uiMgr.showLoading = () => {};
+    press(button);
+    press(button);
+    await expectPaidOnce(hall);
+  });
+
+  it('when its answer is lost', async () => {
+    const hall = await ready();
+    cutAt(hall.server, code, 'answer');
+    press(button);
+    await expectPaidOnce(hall);
+  });
+
+  it('when its request is lost and the player tries again', async () => {
+    const hall = await ready();
+    cutAt(hall.server, code, 'request');
+    press(button);
+    // Some claims are repeated without the player.
+    if ((await hall.takeAll(12)) === 0) {
+      if (!seen(button)) await open(hall);
+      await hall.app.run(1);
+      press(button);
+    }
+    await expectPaidOnce(hall);
+  });
+});
