@@ -50,8 +50,9 @@ const god = new EffectData({
   cheer: {
     seconds: 2,
     draw(node) {
+      // From behind his hat, so that his face stays free.
+      const throwIngots = fountain(node, 'god/ingot', { y: 70, reach: 300 });
       const { body, head, hands } = figure(node, 'laughing');
-      const throwIngots = fountain(node, 'god/ingot', { y: -110, reach: 250 });
       return (time) => {
         const share = time / 2;
         const shake = Math.abs(wave(share, 4)) * hump(share, 0, 1);
