@@ -1,5 +1,6 @@
 /** Which drawings go into which sheet. A sheet is loaded as a whole: keep together what is needed together. */
 import { buttons } from './buttons';
+import { cabinet, wares } from './cabinet';
 import { calls, rareCalls } from './calls';
 import { clothSheets, furnitureSheet } from './cloths';
 import { avatarFrames, decorations } from './decorations';
@@ -7,7 +8,11 @@ import { numberFonts } from './digits';
 import { cardOffers, comeback, comebackIcon, firstGifts, giftBags } from './giftBags';
 import { hall, title } from './hall';
 import { entries, props } from './icons';
+<<<<<<< ours
 import { festive, newcomerWeek, welcomeGift } from './newcomer';
+=======
+import { offers } from './offers';
+>>>>>>> theirs
 import { panels } from './panels';
 import { piggyBank } from './piggyBank';
 import { posters } from './posters';
@@ -30,9 +35,13 @@ import { throws } from './throws';
 import { tileCard, tileCodes, tileHeight, tileWidth } from './tiles';
 import { tiles3d } from './tiles3d';
 import { treasure } from './treasure';
+<<<<<<< ours
 import { turntable } from './turntable';
 import { shrine } from './wealthGod';
 import { welfare, welfareHub } from './welfare';
+=======
+import { vip } from './vip';
+>>>>>>> theirs
 import { glows, widgets } from './widgets';
 
 export interface Sheet {
@@ -88,7 +97,11 @@ export const sheets: Record<string, Sheet> = {
   'first-gifts': { scale: 1.4, quality: 86, drawings: firstGifts },
   'card-offers': { scale: 1.4, quality: 86, drawings: cardOffers },
   revive: { scale: 1.4, quality: 88, drawings: revive },
-  shop: { scale: 1.4, quality: 86, drawings: shop },
+  shop: { scale: 1.8, quality: 86, drawings: shop },
+  wares: { scale: 1.4, quality: 88, drawings: wares },
+  cabinet: { scale: 1.5, quality: 88, drawings: cabinet },
+  offers: { scale: 1.4, quality: 86, drawings: offers },
+  vip: { scale: 1.6, quality: 86, drawings: vip },
   frames: { scale: 1.4, quality: 86, drawings: avatarFrames },
   decorations: { scale: 1.6, quality: 86, drawings: decorations },
   rim: { scale: 1, quality: 86, drawings: rimSheet },

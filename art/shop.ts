@@ -1,17 +1,20 @@
 /** Wares and price tags of the shop. The code asks for heaps, tags and cards by these names. */
-import { emoji } from './emoji';
 import { props } from './icons';
 import { type Drawings, drawing } from './sheet';
 import { group, linear, path, place, shadow, word } from './svg';
 import { bean, gem, heap } from './treasure';
+import { basin, bowl, coffer, crimson, emerald, pouch, violet } from './vessels';
 
-const heaps = (name: string, thing: string, count: number): Drawings =>
+/** From a handful to a fortune. */
+const packs = (name: string, pictures: string[]): Drawings =>
   Object.fromEntries(
-    Array.from({ length: count }, (_, i) => [
-      `${name}${i}`,
-      drawing(180, 150, group(heap(thing, i), { filter: shadow(3, 3, '#4a2a10', 0.4) })),
+    pictures.map((picture, rank) => [
+      `${name}${rank}`,
+      drawing(180, 150, group(picture, { filter: shadow(3, 3, '#1a0d06', 0.4) })),
     ]),
   );
+
+const handfuls = (thing: string, ...sizes: number[]) => sizes.map((size) => heap(thing, size));
 
 /** The bonus of a first purchase at this price. */
 function firstTag(price: number): string {
@@ -47,17 +50,26 @@ const heading = (text: string) =>
 
 const cards: Record<number, [title: string, picture: string]> = {
   19: ['暴击卡', props.prop_crit.svg],
-  5: ['护盾卡', props.prop_shield.svg],
+  5: ['包赔卡', props.prop_shield.svg],
   20: ['复活卡', props.prop_revive.svg],
   21: ['超级加倍卡', props.prop_super_double.svg],
 };
 
-const privilege = (name: string) =>
-  drawing(84, 84, group(emoji(name, 42, 42, 72), { filter: shadow(2, 2, '#1a0d06', 0.4) }));
-
 export const shop: Drawings = {
-  ...heaps('jd', bean(), 6),
-  ...heaps('zs', gem(), 7),
+  ...packs('jd', [
+    ...handfuls(bean(), 1, 2),
+    pouch(bean(), emerald),
+    bowl(bean(), violet),
+    coffer(bean(), emerald),
+    basin(bean()),
+  ]),
+  ...packs('zs', [
+    ...handfuls(gem(), 0, 1, 2),
+    pouch(gem(), crimson),
+    bowl(gem(), emerald),
+    coffer(gem(), crimson),
+    basin(gem()),
+  ]),
   ...Object.fromEntries(
     [6, 18, 30, 68, 128, 328, 648].map((price) => [`fr${price}`, drawing(90, 44, firstTag(price))]),
   ),
@@ -67,9 +79,4 @@ export const shop: Drawings = {
       ...[1, 2, 3].map((row) => [`${code}_${row}`, drawing(150, 150, fan(picture, row * 2 - 1))]),
     ]),
   ),
-  'privilege/check-in': privilege('tear-off-calendar'),
-  'privilege/relief': privilege('ring-buoy'),
-  'privilege/daily-gift': privilege('red-envelope'),
-  'privilege/level-gift': privilege('wrapped-gift'),
-  'privilege/win-bonus': privilege('chart-increasing'),
 };

@@ -15,7 +15,8 @@ export class MonthCardDialog extends BaseUI {
   // Linked by the prefab.
   discountNode!: Node;
   discountLabel!: Label;
-  /** As `linesOf`; each carries its picture. */
+  /** Both as `linesOf`. */
+  descriptionRows: Node[] = [];
   descriptionLabels: Label[] = [];
 
   readonly #privileges = new News<Privileges>(DataEnum.GET_MONTH_CARD_PRIVILEGE_INFO_RESULT);
@@ -32,7 +33,7 @@ export class MonthCardDialog extends BaseUI {
     if (card) this.discountLabel.string = `限时折扣:${yuanOf(card.recharge)}元/${card.day}天`;
     linesOf(privileges).forEach((line, i) => {
       this.descriptionLabels[i].string = line;
-      this.descriptionLabels[i].node.active = line !== '';
+      this.descriptionRows[i].active = line !== '';
     });
   }
 

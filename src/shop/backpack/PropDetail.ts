@@ -19,7 +19,8 @@ export class PropDetail extends Component {
   propDes!: Label;
   /** The light behind the picture. */
   backSp!: Node;
-  /** On the button's own node. */
+  buttonNode!: Node;
+  /** The word on the button. */
   buttonSp!: Sprite;
   /** For putting on, and for taking off. */
   buttonSpFs: Array<SpriteFrame | null> = [];
@@ -38,7 +39,7 @@ export class PropDetail extends Component {
     const isWorn = item.status === BagPropStatus.USING;
     this.opreate_type = isWorn ? OpreateType.TAKE_OFF : OpreateType.USE;
     this.buttonSp.frame = this.buttonSpFs[Number(isWorn)];
-    this.buttonSp.node.active = !item.isDefault;
+    this.buttonNode.active = !item.isDefault;
     this.backSp.active = standsInLight(type);
   }
 

@@ -169,18 +169,24 @@ interface ToggleProps extends NodeProps {
 /** One of several pages. Tabs lie below a node with a `ToggleGroup`. */
 export function Tab({
   text,
+  icon,
   width = 180,
   height = 66,
   onPress,
   children,
   ...node
-}: ToggleProps & { text: string }): Node {
+}: ToggleProps & { text: string; icon?: string }): Node {
   const audio = new ButtonClickAudio();
+  const iconSize = icon ? height * 0.66 : 0;
   const face = (state: 'on' | 'off', color: string, outline: string) => (
     <Sprite frame={frame(`button/tab-${state}`)} width={width} height={height}>
+      {icon ? (
+        <Sprite frame={frame(icon)} x={(iconSize - width) / 2 + 12} width={iconSize} height={iconSize} />
+      ) : null}
       <Label
         string={text}
-        width={width - 24}
+        x={iconSize / 2}
+        width={width - 24 - iconSize}
         fit="shrink"
         fontFamily={fonts.title}
         fontSize={Math.round(height * 0.42)}
