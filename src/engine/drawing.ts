@@ -4,8 +4,12 @@ import { Container, type WebGLOptions, WebGLRenderer } from 'pixi.js';
 import { stage } from './2d/body2d';
 import { director } from './director';
 import { host } from './host';
+import { scenes } from './scenes';
 import { screen } from './screen';
 import { stage3D } from './stage3d';
+
+/** Milliseconds. The graphics card gets back what has not been drawn for a while; it is sent again when needed. */
+const keeping = { gcMaxUnusedTime: 30_000, gcFrequency: 5000 };
 
 export interface DrawingOptions extends Partial<WebGLOptions> {
   /** "low" draws fewer pixels without smoothing, for machines that draw in software. */
@@ -22,7 +26,7 @@ export interface Drawing {
 export async function startDrawing({ quality, ...options }: DrawingOptions): Promise<Drawing> {
   const renderer = new WebGLRenderer();
   const isLow = quality === 'low';
-  await renderer.init({ antialias: !isLow, background: '#14100c', ...options });
+  await renderer.init({ antialias: !isLow, background: '#14100c', ...keeping, ...options });
 
   // Touches come through `input`, so PixiJS need not search its own tree whenever the mouse moves.
   const backdropPass = new Container({ children: [stage.backdrop], eventMode: 'none' });
@@ -47,5 +51,22 @@ export async function startDrawing({ quality, ...options }: DrawingOptions): Pro
     stage3D?.render(renderer);
     renderer.render({ container: interfacePass, clear: false });
   });
+  sweepAfterScenes(renderer);
   return { renderer, resize };
+}
+
+/** What only the last scene showed need not wait out its time. */
+function sweepAfterScenes({ gc }: WebGLRenderer): void {
+  let scene = scenes.node;
+  director.afterFrame.push(() => {
+    if (scene === scenes.node) return;
+    scene = scenes.node;
+    // The next frame draws, and so marks as used, all that the new scene shows.
+    const changedAt = gc.now;
+    host.setTimer(() => {
+      gc.maxUnusedTime = gc.now - changedAt;
+      if (gc.maxUnusedTime > 0) gc.run();
+      gc.maxUnusedTime = keeping.gcMaxUnusedTime;
+    }, 2000);
+  });
 }

@@ -1,6 +1,7 @@
-import { Container, Mesh, Point, Sprite, Texture } from 'pixi.js';
+import { Container, Point } from 'pixi.js';
 import type { Body } from '../body';
 import type { Quat, Vec3 } from '../math';
+import { discard } from './discard';
 
 const radians = Math.PI / 180;
 const scratch = new Point();
@@ -125,11 +126,7 @@ export class Body2D implements Body {
   /** The container stays, so that late writes to a destroyed node harm nobody. */
   destroy(): void {
     this.view.removeFromParent();
-    for (const visual of this.visuals.splice(0)) {
-      // A texture notes who shows it, and would keep a destroyed picture for as long as it lives itself.
-      if (visual instanceof Sprite || visual instanceof Mesh) visual.texture = Texture.EMPTY;
-      visual.destroy({ children: true });
-    }
+    for (const visual of this.visuals.splice(0)) discard(visual);
   }
 }
 

@@ -16,6 +16,7 @@ export { Sprite } from './sprite';
 export {
   frame,
   frames,
+  lazyFrame,
   loadSheet,
   type SheetManifest,
   type Slice,

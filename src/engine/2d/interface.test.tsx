@@ -1,19 +1,22 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import {
   attach,
   Button,
   Component,
   director,
   frame,
+  host,
   input,
   Label,
   Layout,
+  lazyFrame,
   link,
   loadSheet,
   type Node,
   on,
   onContainedError,
   part,
+  RichText,
   resetScenes,
   root,
   Size2D,
@@ -193,4 +196,32 @@ test('a texture forgets pictures that have been destroyed', () => {
   expect(known()).toBe(2);
   for (const sprite of sprites) sprite.destroy();
   expect(known()).toBe(0);
+});
+
+test('a picture forgets the texts that have shown it', () => {
+  const listeners = () => ['icon', 'font/win/1'].map((name) => frame(name)?.texture.listenerCount('update'));
+  const number: Node = <Label font="win" string="111" />;
+  const line: Node = <RichText string="<img src='icon'/>" />;
+  root.addChild(number);
+  root.addChild(line);
+  director.step(0);
+  Object.assign(number.getComponent(Label) ?? {}, { string: '1' });
+  Object.assign(line.getComponent(RichText) ?? {}, { string: "又<img src='icon'/>" });
+  director.step(0);
+  expect(listeners()).toEqual([1, 1]);
+  root.destroyChildren();
+  expect(listeners()).toEqual([0, 0]);
+});
+
+test('a lazy picture is fetched once, and only when it is shown', () => {
+  const loadImage = vi.spyOn(host, 'loadImage');
+  const [first, chosen] = ['first', 'chosen'].map((url) => lazyFrame(url, url, { width: 9, height: 9 }, 1));
+  for (let visit = 0; visit < 2; visit++) {
+    const node: Node = <Sprite frame={first} />;
+    root.addChild(node);
+    Object.assign(node.getComponent(Sprite) ?? {}, { frame: chosen });
+    director.step(0);
+    node.destroy();
+  }
+  expect(loadImage.mock.calls).toEqual([['chosen']]);
 });

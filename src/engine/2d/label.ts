@@ -1,6 +1,7 @@
 import { CanvasTextMetrics, Container, Sprite as PlainSprite, type Text } from 'pixi.js';
 import type { Size } from '../host';
 import { Deferred } from './deferred';
+import { discard } from './discard';
 import { toTint } from './picture';
 import { frame, type SpriteFrame } from './spriteFrame';
 import { breakLines, splitText, styleOf } from './textMetrics';
@@ -39,16 +40,21 @@ export class Label extends TextPicture {
 
   protected apply(): void {
     const { width } = this.measure();
-    if (width > 0 && this.font) {
-      this.#drawSigns(String(this.string));
-      return;
-    }
-    if (this.#signs || width === 0) this.show(null);
-    this.#signs?.destroy({ children: true });
-    this.#signs = null;
-    if (width === 0) return;
+    const kind = width === 0 ? null : this.font ? 'signs' : 'text';
+    if (kind !== 'signs') this.#signs = this.#drop(this.#signs);
+    if (kind !== 'text') this.#text = this.#drop(this.#text);
+    if (kind === 'signs') this.#drawSigns(String(this.string));
+    if (kind !== 'text') return;
     this.#text = this.write(this.#text, this.#lines.join('\n'), this.color);
     this.place(this.#text);
+  }
+
+  /** Only what is on show goes with the node; styles and pictures would hold on to anything else. */
+  #drop(view: Container | null): null {
+    if (!view) return null;
+    this.show(null);
+    discard(view);
+    return null;
   }
 
   #signFrames(text: string): Array<SpriteFrame | null> {
@@ -83,7 +89,7 @@ export class Label extends TextPicture {
       }
       x += width + this.letterSpacing;
     });
-    for (const surplus of signs.children.slice([...text].length)) surplus.destroy();
+    for (const surplus of signs.children.slice([...text].length)) discard(surplus);
     this.place(signs);
   }
 }

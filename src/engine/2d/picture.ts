@@ -3,6 +3,7 @@ import type { Size } from '../host';
 import type { Color } from '../math';
 import { Body2D } from './body2d';
 import { Deferred } from './deferred';
+import { discard } from './discard';
 import { type Size2D, sizeOf } from './size2d';
 
 /** A component that shows something in the box of its node, below the node's children. */
@@ -38,7 +39,9 @@ export abstract class Picture extends Deferred {
 
   override destroy(): void {
     super.destroy();
+    const view = this.#view;
     this.show(null);
+    if (view && !view.destroyed) discard(view);
   }
 
   override copyFrom(original: this): void {

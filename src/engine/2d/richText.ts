@@ -1,6 +1,7 @@
 import { Container, Sprite as PlainSprite, type TextStyle } from 'pixi.js';
 import type { Size } from '../host';
 import { type Color, color } from '../math';
+import { discard } from './discard';
 import { frames, type SpriteFrame } from './spriteFrame';
 import { breakLines, type Part, splitText, styleOf, widthOf } from './textMetrics';
 import { TextPicture } from './textPicture';
@@ -32,7 +33,7 @@ export class RichText extends TextPicture {
 
   protected apply(): void {
     const { width } = this.measure();
-    for (const old of this.#view.removeChildren()) old.destroy();
+    for (const old of this.#view.removeChildren()) discard(old);
     this.#lines.forEach((line, row) => {
       const lineWidth = line.reduce((sum, run) => sum + run.width, 0);
       let x = (width - lineWidth) * { left: 0, center: 0.5, right: 1 }[this.align];

@@ -53,6 +53,7 @@ export class Sprite extends Picture {
         : frame.slice || fill < 1
           ? this.#shape(slicedShape(frame, width, height, fill))
           : this.#stretch(width / frame.width, height / frame.height);
+    void frame.fetch?.();
     view.texture = frame.texture;
     view.position.set(left, -top);
     view.tint = toTint(color);

@@ -1,6 +1,6 @@
 import { ImageSource, Rectangle, Texture } from 'pixi.js';
 import { reportError } from '../errors';
-import { host } from '../host';
+import { host, type Size } from '../host';
 
 /** Widths of the borders that keep their size when the picture is stretched: left, top, right, bottom. */
 export type Slice = readonly [number, number, number, number];
@@ -12,6 +12,9 @@ export class SpriteFrame {
     readonly texture: Texture,
     readonly slice?: Slice,
   ) {}
+
+  /** Of a picture that is fetched only when something is about to show it. */
+  fetch?: () => Promise<void>;
 
   /** Design units. */
   get width(): number {
@@ -55,9 +58,31 @@ export async function loadSheet(manifest: SheetManifest, imageUrl: string): Prom
     return texture;
   });
   const image = await host.loadImage(imageUrl);
-  const source = new ImageSource({ resource: image, resolution: scale, autoGenerateMipmaps: true });
+  // Smaller copies take a third more memory, and a coarse sheet is never shown small enough to need them.
+  const source = new ImageSource({ resource: image, resolution: scale, autoGenerateMipmaps: scale > 1.2 });
   for (const texture of textures) {
     texture.source = source;
     texture.update();
   }
+}
+
+/** A large picture with a file of its own, fetched once, when it is first shown. `scale`: pixels to a design unit. */
+export function lazyFrame(name: string, url: string, { width, height }: Size, scale: number): SpriteFrame {
+  const box = new Rectangle(0, 0, width, height);
+  const texture = new Texture({ source: Texture.EMPTY.source, frame: box, dynamic: true });
+  const load = async () => {
+    texture.source = new ImageSource({ resource: await host.loadImage(url), resolution: scale });
+    texture.update();
+  };
+  let loading: Promise<void> | undefined;
+  const lazy = new SpriteFrame(name, texture);
+  lazy.fetch = () => {
+    loading ??= load().catch((error) => {
+      // It is tried again when it is next shown.
+      loading = undefined;
+      reportError(name, error);
+    });
+    return loading;
+  };
+  return lazy;
 }

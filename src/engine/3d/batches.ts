@@ -251,7 +251,12 @@ function makeLook(
   return look;
 }
 
-const threeTextures = new WeakMap<Texture, ThreeTexture>();
+const threeTextures = new Map<Texture, ThreeTexture>();
+
+/** Gives the graphics card its memory back. A texture that is drawn again is sent again. */
+export function unloadTextures(): void {
+  for (const texture of threeTextures.values()) texture.dispose();
+}
 
 function threeTexture(texture: Texture): ThreeTexture {
   let made = threeTextures.get(texture);

@@ -6,6 +6,7 @@ export { type Finish, Material } from './material';
 export { type Form, Mesh } from './mesh';
 export { Node3D } from './node3d';
 export { Particles } from './particles';
+export { useLeanShadowMap } from './shadowMap';
 export { drawn, scene } from './stage';
 export { Texture } from './texture';
 export { ThreeObject } from './threeObject';

@@ -1,7 +1,7 @@
 import type { WebGLRenderer as InterfaceRenderer } from 'pixi.js';
 import { Scene, WebGLRenderer } from 'three';
 import { setStage3D } from '../stage3d';
-import { Batches } from './batches';
+import { Batches, unloadTextures } from './batches';
 import { DEFAULT_LAYER } from './body3d';
 import { liveCameras } from './camera';
 import { syncObjects } from './threeObject';
@@ -20,6 +20,8 @@ function layerNumber(name: string): number {
 const batches = new Batches(scene, layerNumber);
 
 let renderer: WebGLRenderer | null = null;
+/** Whether the last frame had a camera. */
+let wasWatched = false;
 
 /** Figures of the last frame. */
 export const drawn = { calls: 0, triangles: 0 };
@@ -54,7 +56,9 @@ setStage3D({
     renderer ??= join(pixi);
     const changed = batches.update();
     if (syncObjects(scene, layerNumber) || changed) renderer.shadowMap.needsUpdate = true;
-    if (liveCameras.size === 0) return;
+    if (wasWatched && liveCameras.size === 0) unloadTextures();
+    wasWatched = liveCameras.size > 0;
+    if (!wasWatched) return;
     renderer.resetState();
     renderer.info.reset();
     renderer.setRenderTarget(null);

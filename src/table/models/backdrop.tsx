@@ -1,6 +1,13 @@
-import { Component, type Node, type NodeProps, Sprite, type SpriteFrame, screen } from '../../engine';
+import {
+  Component,
+  lazyFrame,
+  type Node,
+  type NodeProps,
+  Sprite,
+  type SpriteFrame,
+  screen,
+} from '../../engine';
 import { BACKDROP_LAYER } from '../../engine/2d/body2d';
-import { frames, loadSheet } from '../../engine/2d/spriteFrame';
 import { type Camera, type Form, Material, Mesh } from '../../engine/3d';
 import picture4101 from './pictures/table-4101.webp?url';
 import picture4102 from './pictures/table-4102.webp?url';
@@ -20,15 +27,10 @@ const focalLength = (height: number, fov: number) => height / 2 / Math.tan((fov 
 const focal = focalLength(750, 30);
 export const pictureFov = (Math.atan(pictureSize.height / 2 / focal) * 360) / Math.PI;
 
-const urls = [picture4101, picture4102, picture4103];
-
-/** Pictures of the table by the code of its cloth minus 4101. Each appears as soon as it has been fetched. */
-export function loadTablePictures(): { frames: SpriteFrame[]; isDrawn: Promise<unknown> } {
-  const box = { x: 0, y: 0, w: pictureSize.width * scale, h: pictureSize.height * scale };
-  const names = urls.map((_, i) => `table/${4101 + i}`);
-  const loads = urls.map((url, i) => loadSheet({ image: '', scale, frames: { [names[i]]: box } }, url));
-  return { frames: names.map((name) => frames.get(name) as SpriteFrame), isDrawn: Promise.all(loads) };
-}
+/** Pictures of the table by the code of its cloth minus 4101. Each takes 17 MB, so only one that is shown is fetched. */
+export const tablePictures = [picture4101, picture4102, picture4103].map((url, i) =>
+  lazyFrame(`table/${4101 + i}`, url, pictureSize, scale),
+);
 
 /** Keeps the picture in line with what a camera sees, on every screen. */
 class FollowCamera extends Component {

@@ -8,7 +8,7 @@ import {
   SpotLight,
 } from 'three';
 import type { Node } from '../../engine';
-import { Node3D, scene, ThreeObject } from '../../engine/3d';
+import { Node3D, scene, ThreeObject, useLeanShadowMap } from '../../engine/3d';
 
 /** What shiny surfaces mirror: a dim warm room with a large paper lamp above and a window behind the player. */
 function room(): DataTexture {
@@ -64,6 +64,7 @@ export function Evening(): Node {
   shadow.normalBias = 0.04;
   shadow.camera.near = 40;
   shadow.camera.far = 160;
+  useLeanShadowMap(shadow);
   const hand = lamp('#fff6ea', 19000, 0.9);
   hand.shadow.intensity = 0;
   scene.environment = mirrored;

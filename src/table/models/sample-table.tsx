@@ -4,7 +4,7 @@ import { meldPlace } from '../tiles/melds/melds';
 import { pondPlace } from '../tiles/ponds/ponds';
 import { sides } from '../tiles/seats';
 import { WALL_SCALE } from '../tiles/wall/wall';
-import { loadTablePictures, TablePicture, TableShadows } from './backdrop';
+import { TablePicture, TableShadows, tablePictures } from './backdrop';
 import { OwnHandCamera, TableCamera } from './cameras';
 import { CompassBody, CompassLight, CountdownDigits } from './compass';
 import { Hand, sleeves, throwClip } from './hand';
@@ -166,8 +166,7 @@ export function sampleTable(): Node {
 
 /** The same round on the picture of the table. */
 export async function sampleTableOnPicture(): Promise<Node> {
-  const { frames, isDrawn } = loadTablePictures();
-  await isDrawn;
+  await tablePictures[0].fetch?.();
   let camera: Camera | undefined;
   const eye = (
     <TableCamera
@@ -179,7 +178,7 @@ export async function sampleTableOnPicture(): Promise<Node> {
   );
   return (
     <node name="table">
-      <TablePicture camera={camera as Camera} frame={frames[0]} />
+      <TablePicture camera={camera as Camera} frame={tablePictures[0]} />
       <Node3D>
         {eye}
         <OwnHandCamera orthoHeight={view().orthoHeight} />
