@@ -8,11 +8,8 @@ import { numberFonts } from './digits';
 import { cardOffers, comeback, comebackIcon, firstGifts, giftBags } from './giftBags';
 import { hall, title } from './hall';
 import { entries, props } from './icons';
-<<<<<<< ours
 import { festive, newcomerWeek, welcomeGift } from './newcomer';
-=======
 import { offers } from './offers';
->>>>>>> theirs
 import { panels } from './panels';
 import { piggyBank } from './piggyBank';
 import { posters } from './posters';
@@ -35,13 +32,10 @@ import { throws } from './throws';
 import { tileCard, tileCodes, tileHeight, tileWidth } from './tiles';
 import { tiles3d } from './tiles3d';
 import { treasure } from './treasure';
-<<<<<<< ours
 import { turntable } from './turntable';
+import { vip } from './vip';
 import { shrine } from './wealthGod';
 import { welfare, welfareHub } from './welfare';
-=======
-import { vip } from './vip';
->>>>>>> theirs
 import { glows, widgets } from './widgets';
 
 export interface Sheet {
