@@ -42,6 +42,8 @@ export class LoadPanel extends BaseUI {
 
   /** The login's half of the bar is done. */
   loginComplete = false;
+  /** Where the bar is heading. */
+  targetProgress = 0;
   /** Start-up steps that have been reached. */
   loadedCount = 0;
   /** How much of the next scene and of its view is there, 0 to 1. */
@@ -92,6 +94,10 @@ export class LoadPanel extends BaseUI {
     this.#nextStep();
   }
 
+  get isAndroidNative(): boolean {
+    return PlatformUtil.isNativeAndroid;
+  }
+
   /** The bar, 0 to 1. */
   get progress(): number {
     return this.loadingProgress.fill;
@@ -119,7 +125,7 @@ export class LoadPanel extends BaseUI {
 
   #followLogin(dt: number): void {
     let { progress } = appContext.loginManager;
-    if (PlatformUtil.isNativeAndroid && progress >= ANDROID_LOGIN_STEP) progress = 100;
+    if (this.isAndroidNative && progress >= ANDROID_LOGIN_STEP) progress = 100;
     if (!this.#moveTo(0.1 + 0.004 * progress, dt) || this.progress < 0.5) return;
     LogUtil.log('登录完成', progress);
     this.#nextStep();
@@ -136,8 +142,9 @@ export class LoadPanel extends BaseUI {
 
   /** At most one whole bar a second, and never back. False when there is no way to go. */
   #moveTo(target: number, dt: number): boolean {
+    this.targetProgress = target;
     if (this.progress >= target) return false;
-    this.progress = Math.min(this.progress + dt, target);
+    this.progress = Math.min(this.progress + dt, this.targetProgress);
     return true;
   }
 

@@ -3,7 +3,6 @@ import { RechargeLabelEnum } from '../core/enums/RechargeLabelEnum';
 import { SceneEnum } from '../core/enums/SceneEnum';
 import { UIEnum } from '../core/enums/UIEnum';
 import { LogUtil } from '../core/log/LogUtil';
-import { isViewBuilt } from '../core/ui/isViewBuilt';
 import { uiHelper } from '../core/ui/uiHelper';
 import { PlatformUtil } from '../core/util/PlatformUtil';
 import { type Bundle, bundles, Prefab, resources } from '../engine';
@@ -44,13 +43,13 @@ export function findDestination(): Destination {
   return { ...hall, dialogs: [welcomeGiftView(), UIEnum.ACQUIRE_UNRECEIVED_PROPS_DIALOG] };
 }
 
-/** Fetches a view, if there is one yet, without a question to anybody. The promise also ends well when that fails. */
+/** Fetches a view without a question to anybody. The promise also ends well when that fails. */
 export async function preloadView(
   name: UIEnum,
   onProgress: ((finished: number, total: number) => void) | null = null,
 ): Promise<void> {
   const row = appContext.configHelper.getUIConfig(name);
-  if (!row || !isViewBuilt(name)) return;
+  if (!row) return;
   const path = row.url + row.name;
   try {
     const bundle = row.bundle ? await loadBundle(row.bundle) : resources;

@@ -125,9 +125,8 @@ test('a covered dialog stays active and can be called back to the top', async ()
   expect(seen()).toBe('Mail close, Mail disable, Mail destroy, Detail close, Detail disable, Detail destroy');
 });
 
-test('what is unknown or not built does not open and holds nothing up', async () => {
+test('what is unknown or cannot be loaded does not open and holds nothing up', async () => {
   show('NoSuchView');
-  show(UIEnum.VIP_DIALOG);
   bundle('rank', {});
   show(UIEnum.RANKING_PANEL);
   show(UIEnum.MAIL_DIALOG);
@@ -135,12 +134,12 @@ test('what is unknown or not built does not open and holds nothing up', async ()
   expect(seen()).toBe('Mail load, Mail enable, Mail show, Mail start');
   expect(complaints.mock.calls.map(([, what]) => what)).toEqual([
     '缺少界面配置',
-    '界面尚未制作',
     '加载Bundle资源失败 rank prefab/RankingPanel',
     '加载界面失败',
   ]);
-  expect(app.find('Mask/Background').active).toBe(false);
   expect(app.find('Tip').children).toHaveLength(0);
+  await app.run(10);
+  expect(app.find('Mask/Background').active).toBe(false);
 });
 
 /** A bundle whose attempts a test answers itself. */

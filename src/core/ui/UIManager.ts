@@ -3,7 +3,7 @@ import type { BonusCode } from '../enums/BonusCode';
 import { UIEnum } from '../enums/UIEnum';
 import { LogUtil } from '../log/LogUtil';
 import { BaseUI } from './BaseUI';
-import { isBuilt, loadPrefab } from './loadPrefab';
+import { loadPrefab } from './loadPrefab';
 import type { CommonTip } from './tip/CommonTip';
 import { showToast } from './tip/showToast';
 import { ShowType, type UICallback, UIData, UIEventEnum, UIManagerState, UIType, UIWrapper } from './UIData';
@@ -174,19 +174,14 @@ export class UIManager extends Component {
       LogUtil.error(`${request.type}类型界面无父节点！`);
       return;
     }
-    if (!isBuilt(request)) {
-      LogUtil.error('界面尚未制作', request.url);
-      return;
-    }
     this.#finishWait();
     this.state = UIManagerState.LOADING;
     this.showLoading();
     loadPrefab(request).then((prefab) =>
       contain(`opening ${request.name}`, () => {
         if (this.state === UIManagerState.LOADING) this.state = UIManagerState.IDLE;
+        // After a failure the mask stays for its time: the player may try again too soon.
         if (prefab) this.#place(request, prefab, parent);
-        // After any other failure the mask stays for its time: the player may try again too soon.
-        else if (!isBuilt(request)) this.hideLoading();
       }),
     );
   }

@@ -1,4 +1,4 @@
-import { bundles, Prefab, resources } from '../../engine';
+import { Prefab } from '../../engine';
 import { LogUtil } from '../log/LogUtil';
 import { type UIData, UIType } from './UIData';
 
@@ -14,11 +14,4 @@ export async function loadPrefab({ bundle, url, type }: UIData): Promise<Prefab 
     LogUtil.error('加载界面失败', url);
     return null;
   }
-}
-
-/** False when nobody has made the view yet: neither a mask nor another attempt would help. */
-export function isBuilt({ bundle, url }: Pick<UIData, 'bundle' | 'url'>): boolean {
-  if (!bundle) return resources.has(url);
-  // What a bundle holds is known once it has been loaded.
-  return bundles.has(bundle) && bundles.get(bundle)?.has(url) !== false;
 }

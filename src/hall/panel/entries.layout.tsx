@@ -1,6 +1,4 @@
-import { UIEnum } from '../../core/enums/UIEnum';
 import { LoadStatics } from '../../core/LoadStatics';
-import { isViewBuilt } from '../../core/ui/isViewBuilt';
 import { IconButton, RedDot } from '../../core/ui/kit';
 import { GiftCheckSwticher } from '../../core/ui/widget/GiftCheckSwticher';
 import { attach, type Handlers, Layout, link, type Node, type NodeProps, on, Widget } from '../../engine';
@@ -11,19 +9,10 @@ import type { HallPanel } from './HallPanel';
 import { HallPropsBtnRedPoint } from './HallPropsBtnRedPoint';
 import { atRight } from './rightEdge';
 
-/** A way to a view, by its node's name, picture and caption. Nothing as long as nobody has made the view. */
-function entry(
-  view: UIEnum,
-  name: string,
-  icon: string,
-  text: string,
-  onPress: Handlers,
-  more: NodeProps = {},
-): Node | null {
-  return isViewBuilt(view) ? (
-    <IconButton name={name} icon={`hall/${icon}`} text={text} onPress={onPress} {...more} />
-  ) : null;
-}
+/** A way to a view, by its node's name, picture and caption. */
+const entry = (name: string, icon: string, text: string, onPress: Handlers, more: NodeProps = {}): Node => (
+  <IconButton name={name} icon={`hall/${icon}`} text={text} onPress={onPress} {...more} />
+);
 
 /** What a store that reviews the game must not see. */
 const forSale = (): NodeProps => ({ use: [new GiftCheckSwticher()] });
@@ -54,21 +43,15 @@ export function offers(panel: HallPanel, anchorRef: (anchor: Widget) => void): N
   return (
     <Layout name="Offers" direction="grid" columns={2} spacing={8} rowSpacing={22} use={[anchor, checkIns]}>
       {entry(
-        UIEnum.HALL_FIRST_RECHARGE_GIFT_DIALOG,
         'HallFirstRechargeGiftButton',
         'first-recharge',
         '首充',
         on(panel, 'clickHallFirstRechargeGiftDialog'),
         { ...forSale(), nodeRef: link(panel, 'firstRechargeGiftNode') },
       )}
-      {entry(
-        UIEnum.DAILY_GIFT_BAG_DIALOG,
-        'DailyGiftButton',
-        'daily-gift',
-        '每日礼包',
-        on(panel, 'clickDailyGift'),
-        { use: [new DailyGiftRechargeIcon(), new GiftCheckSwticher()] },
-      )}
+      {entry('DailyGiftButton', 'daily-gift', '每日礼包', on(panel, 'clickDailyGift'), {
+        use: [new DailyGiftRechargeIcon(), new GiftCheckSwticher()],
+      })}
       <IconButton
         name="ComebackGiftButton"
         icon="hall/comeback"
@@ -130,19 +113,12 @@ export function menu(panel: HallPanel, anchorRef: (anchor: Widget) => void): Nod
   return (
     <node name="Menu">
       <Layout name="Left" spacing={16} padding={20} use={[left]}>
-        {entry(UIEnum.SHOP_PANEL, 'Store', 'store', '商城', on(panel, 'clickStore'), forSale())}
-        {entry(UIEnum.BACKPACK_PANEL, 'Backpack', 'backpack', '背包', on(panel, 'clickBackpackBtn'))}
+        {entry('Store', 'store', '商城', on(panel, 'clickStore'), forSale())}
+        {entry('Backpack', 'backpack', '背包', on(panel, 'clickBackpackBtn'))}
         {props(panel)}
       </Layout>
       <Layout name="Right" spacing={16} padding={20} use={atRight({ right: 0, bottom: 34 })}>
-        {entry(
-          UIEnum.MONTH_CARD_DIALOG,
-          'MonthCardBtn',
-          'month-card',
-          '月卡',
-          on(panel, 'clickMonthCard'),
-          forSale(),
-        )}
+        {entry('MonthCardBtn', 'month-card', '月卡', on(panel, 'clickMonthCard'), forSale())}
         <IconButton
           name="PiggyBankBtn"
           icon="hall/piggy-bank"
@@ -162,10 +138,10 @@ export function menu(panel: HallPanel, anchorRef: (anchor: Widget) => void): Nod
   );
 }
 
-function props(panel: HallPanel): Node | null {
+function props(panel: HallPanel): Node {
   const mark = new HallPropsBtnRedPoint();
   const dot = <RedDot x={34} y={34} active={false} nodeRef={link(mark, 'redPoint')} />;
-  return entry(UIEnum.PROPS_DIALOG, 'PropsButton', 'props', '道具', on(panel, 'clickProps'), {
+  return entry('PropsButton', 'props', '道具', on(panel, 'clickProps'), {
     use: [mark],
     children: dot,
   });

@@ -1,5 +1,3 @@
-import { UIEnum } from '../../core/enums/UIEnum';
-import { isViewBuilt } from '../../core/ui/isViewBuilt';
 import { MainButton, PictureButton, Surface } from '../../core/ui/kit';
 import { attach, frame, Layout, link, type Node, on, Sprite, TouchArea, Widget } from '../../engine';
 import type { Entrance } from '../motion/Entrance';
@@ -53,14 +51,13 @@ export function quickStart(panel: HallPanel): Node {
  * first, and the friends' rooms fold out beside it.
  */
 export function otherWays(panel: HallPanel): Node {
-  const hasRanks = isViewBuilt(UIEnum.RANKING_PANEL);
   return (
     <node name="OtherWays" y={42} width={WIDTH} use={atRight({ right: 12 })}>
       <node name="NoRank" nodeRef={link(panel, 'noRankMode')}>
         {friendRooms(panel, 'column')}
       </node>
       <node name="WithRank" active={false} nodeRef={link(panel, 'withRankMode')}>
-        {hasRanks ? ranked(panel) : friendRooms(panel, 'column')}
+        {ranked(panel)}
       </node>
     </node>
   );

@@ -1,5 +1,3 @@
-import { UIEnum } from '../../core/enums/UIEnum';
-import { isViewBuilt, pressableWith } from '../../core/ui/isViewBuilt';
 import { Avatar, fonts, PictureButton, RedDot, Surface, type } from '../../core/ui/kit';
 import { attach, frame, Label, Layout, link, type Node, on, part, Sprite, Widget } from '../../engine';
 import type { HallPanel } from '../panel/HallPanel';
@@ -45,8 +43,7 @@ export function playerCorner(panel: HallPanel): Node {
 }
 
 function vip(panel: HallPanel): Node {
-  // It asks the server for the rewards behind the view.
-  const dot = isViewBuilt(UIEnum.VIP_DIALOG) ? new HallVipRedDot() : null;
+  const dot = new HallVipRedDot();
   return part(HallVipShow, (show) => (
     <Layout name="Vip" use={[dot]}>
       <PictureButton
@@ -56,13 +53,12 @@ function vip(panel: HallPanel): Node {
         height={28}
         active={false}
         onPress={on(panel, 'clickVipButton')}
-        ref={pressableWith(UIEnum.VIP_DIALOG)}
         nodeRef={link(show, 'vipNode')}
       >
         <Sprite frame={frame('hall/vip')} x={-26} y={2} width={36} height={36} />
         <Label {...type.caption} x={2} fontSize={18} string="VIP" />
         <Label {...type.caption} x={30} fontSize={20} ref={link(show, 'vipCurLevel')} />
-        {dot && <RedDot active={false} x={44} y={14} scale={0.7} nodeRef={link(dot, 'vipRedDot')} />}
+        <RedDot active={false} x={44} y={14} scale={0.7} nodeRef={link(dot, 'vipRedDot')} />
       </PictureButton>
     </Layout>
   ));

@@ -1,6 +1,4 @@
 import { PropCodeEnum } from '../../core/enums/PropCodeEnum';
-import { UIEnum } from '../../core/enums/UIEnum';
-import { isViewBuilt, pressableWith } from '../../core/ui/isViewBuilt';
 import { colours, PictureButton, RedDot, Surface, type } from '../../core/ui/kit';
 import { frame, Label, Layout, type Node, on, part, Sprite } from '../../engine';
 import { ChooseRoomPropsButton, roomCards } from './ChooseRoomPropsButton';
@@ -16,7 +14,6 @@ const WIDTH = 212;
 
 /** The cards that the player takes into a round, and the way to more of them. */
 export function roomCardsRow(): Node {
-  const hasMore = isViewBuilt(UIEnum.PROPS_DIALOG);
   return part(ChooseRoomPropsButton, (row) => (
     <Layout name="Cards" spacing={10}>
       {roomCards.map((code) => {
@@ -28,7 +25,6 @@ export function roomCardsRow(): Node {
             width={WIDTH}
             height={58}
             onPress={on(row, 'clickProps', String(code))}
-            ref={pressableWith(UIEnum.PROPS_DIALOG)}
           >
             <Surface look="glass" width={WIDTH} height={54} />
             <Sprite frame={frame(picture)} x={-WIDTH / 2 + 26} y={2} width={54} height={54} />
@@ -42,16 +38,15 @@ export function roomCardsRow(): Node {
               string="0"
               ref={(label) => row.countLabels.push(label)}
             />
-            {hasMore && <Sprite frame={frame('button/plus')} x={WIDTH / 2 - 22} width={36} height={36} />}
-            {hasMore && (
-              <RedDot
-                active={false}
-                x={WIDTH / 2 - 6}
-                y={24}
-                scale={0.7}
-                nodeRef={(dot) => row.redPoints.push(dot)}
-              />
-            )}
+            <Sprite frame={frame('button/plus')} x={WIDTH / 2 - 22} width={36} height={36} />
+
+            <RedDot
+              active={false}
+              x={WIDTH / 2 - 6}
+              y={24}
+              scale={0.7}
+              nodeRef={(dot) => row.redPoints.push(dot)}
+            />
           </PictureButton>
         );
       })}

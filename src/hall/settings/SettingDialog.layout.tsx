@@ -1,5 +1,4 @@
 import { UIEnum } from '../../core/enums/UIEnum';
-import { isViewBuilt } from '../../core/ui/isViewBuilt';
 import { colours, Dialog, SecondButton, Surface, Switch, type } from '../../core/ui/kit';
 import { Button, type Handlers, Label, Layout, link, type Node, on, prefab, sizeOf } from '../../engine';
 import { publishing } from './publishing';
@@ -112,12 +111,11 @@ function buttons(dialog: SettingDialog): Node {
 
 /** What is seldom needed, in small letters. */
 function footer(dialog: SettingDialog): Node {
-  const way = (view: UIEnum, text: string, onPress: Handlers) =>
-    isViewBuilt(view) && (
-      <Button name={view} width={116} height={40} onPress={onPress}>
-        <Label {...type.note} color={colours.jadeDeep} string={text} />
-      </Button>
-    );
+  const way = (view: UIEnum, text: string, onPress: Handlers) => (
+    <Button name={view} width={116} height={40} onPress={onPress}>
+      <Label {...type.note} color={colours.jadeDeep} string={text} />
+    </Button>
+  );
   return (
     <Layout width={WIDTH} height={40} align="center">
       <Layout height={40} nodeRef={link(dialog, 'userAgreementAndPrivacyNode')}>

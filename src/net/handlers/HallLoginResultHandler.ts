@@ -7,10 +7,9 @@ import { RechargeLabelEnum } from '../../core/enums/RechargeLabelEnum';
 import { RoomIdEnum } from '../../core/enums/RoomIdEnum';
 import { SceneEnum } from '../../core/enums/SceneEnum';
 import { UIEnum } from '../../core/enums/UIEnum';
-import { isViewBuilt } from '../../core/ui/isViewBuilt';
 import { PlatformUtil } from '../../core/util/PlatformUtil';
 import { StringExtension } from '../../core/util/StringExtension';
-import { host, scenes } from '../../engine';
+import { bundles, host, scenes } from '../../engine';
 import { decodeExtra } from '../dispatchers/decodeExtra';
 import type { RoomCmd } from '../messages';
 import { type GateCmd, HallCmd, type UserCmd } from '../messages';
@@ -109,7 +108,7 @@ export class HallLoginResultHandler extends BaseCmdHandler<HallCmd.HallLoginResu
 
   #enterWithConsent(): void {
     const { sdk, uiMgr } = appContext;
-    const mustAgree = PlatformUtil.isQQH5Platform && isViewBuilt(UIEnum.USER_AGREEMENT_AND_PRIVACY_DIALOG);
+    const mustAgree = PlatformUtil.isQQH5Platform && bundles.has('user_policy');
     if (sdk.getStorageSync(LocalStorageEnum.AGREE_POLICY) || !mustAgree) {
       this.enterHall();
       return;

@@ -1,5 +1,3 @@
-import { UIEnum } from '../../core/enums/UIEnum';
-import { isViewBuilt } from '../../core/ui/isViewBuilt';
 import { Amount, PictureButton } from '../../core/ui/kit';
 import {
   frame,
@@ -38,14 +36,12 @@ function purse(
   onPress: Handlers,
   iconRef?: (node: Node) => void,
 ): Node {
-  const hasShop = isViewBuilt(UIEnum.SHOP_PANEL);
   const amount = (
     <Amount icon={icon} width={WIDTH} labelRef={labelRef}>
-      {hasShop && <Sprite frame={frame('button/plus')} />}
+      <Sprite frame={frame('button/plus')} />
     </Amount>
   );
   iconRef?.(amount.children[0]);
-  if (!hasShop) return amount;
   return (
     <PictureButton picture={null} width={WIDTH} height={50} onPress={onPress}>
       {amount}

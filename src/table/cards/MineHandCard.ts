@@ -32,7 +32,7 @@ export class MineHandCard extends Card {
 
   set select(raised: boolean) {
     this.#isRaised = raised;
-    this.#showHeight();
+    this.selectAnimation();
   }
 
   bindData2(
@@ -63,8 +63,8 @@ export class MineHandCard extends Card {
   /** A tile that has just been discarded stays up until the player has seen it go. */
   setSelect(raised: boolean, delayed = false): void {
     this.#isRaised = raised;
-    if (delayed) this.scheduleOnce(() => this.#showHeight(), 0.2);
-    else this.#showHeight();
+    if (delayed) this.scheduleOnce(() => this.selectAnimation(), 0.2);
+    else this.selectAnimation();
   }
 
   /** A drawn tile comes in from above and settles. */
@@ -80,7 +80,7 @@ export class MineHandCard extends Card {
         { easing: 'cubicOut' },
       )
       .call(() => {
-        this.#showHeight();
+        this.selectAnimation();
         if (done && target) done.call(target);
       })
       .start();
@@ -92,7 +92,7 @@ export class MineHandCard extends Card {
     stopTweens(node);
     tween(node)
       .to(this.#travelTime, { position: initPos }, { easing: 'sineOut' })
-      .call(() => this.#showHeight())
+      .call(() => this.selectAnimation())
       .start();
   }
 
@@ -105,7 +105,7 @@ export class MineHandCard extends Card {
       .to(0.2, { position: { y: 5 } }, options)
       .to(this.#travelTime, { position: { x: initPos.x, y: initPos.y + 5 } }, options)
       .to(0.2, { position: initPos }, options)
-      .call(() => this.#showHeight())
+      .call(() => this.selectAnimation())
       .start();
   }
 
@@ -126,7 +126,7 @@ export class MineHandCard extends Card {
     tween(this.node)
       .set({ position: { y: 2 } })
       .to(1, { position: { y: 0 } })
-      .call(() => this.#showHeight())
+      .call(() => this.selectAnimation())
       .start();
   }
 
@@ -143,7 +143,7 @@ export class MineHandCard extends Card {
   }
 
   /** Also at the end of each move: the tile may have been tapped on its way. */
-  #showHeight(): void {
+  selectAnimation(): void {
     this.node.y = this.#isRaised ? RAISED : 0;
   }
 }

@@ -1,6 +1,5 @@
 import { Component, stopTweens, tween, type Vec3, vec3 } from '../../../engine';
 
-const MOVE_SECONDS = 1.5;
 const SPIN_SECONDS = 0.2;
 
 /** How a die lies to show each value. */
@@ -15,6 +14,8 @@ const faces = [
 
 /** A die that rolls in an arc on the table and stops on its value. */
 export class DiceMove extends Component {
+  /** Seconds of a throw. */
+  moveTime = 1.5;
   /** Half turns of the arc. After an even number the die is back where it started. */
   rotate = 1;
   /** How far the middle of the arc lies from the start, along each axis. */
@@ -36,8 +37,8 @@ export class DiceMove extends Component {
     if (!this.isPlay) return;
     if (!this.#start) this.#begin();
     this.#time += dt;
-    this.#placeAt(Math.min(this.#time / MOVE_SECONDS, 1));
-    if (this.#time > MOVE_SECONDS) this.#stop();
+    this.#placeAt(Math.min(this.#time / this.moveTime, 1));
+    if (this.#time > this.moveTime) this.#stop();
   }
 
   #begin(): void {

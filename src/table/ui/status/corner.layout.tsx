@@ -1,5 +1,3 @@
-import { UIEnum } from '../../../core/enums/UIEnum';
-import { isViewBuilt } from '../../../core/ui/isViewBuilt';
 import { fonts, PictureButton, SecondButton, Surface, type } from '../../../core/ui/kit';
 import {
   attach,
@@ -51,17 +49,16 @@ function menu(panel: GamePanel): Node {
           use={[attach(Layout, { direction: 'column', spacing: 4, padding: 10 })]}
         >
           <Entry name="ReturnButton" text="返回大厅" onPress={on(room, 'clickReturnButton')} />
-          {isViewBuilt(UIEnum.PROPS_DIALOG) && (
-            <Entry
-              name="PropsButton"
-              text="道具中心"
-              onPress={on(room, 'clickPropDialog')}
-              // It only shows where there is such a centre.
-              nodeRef={(node) => {
-                if (panel.tingHintUI) panel.tingHintUI.propsNode = node;
-              }}
-            />
-          )}
+
+          <Entry
+            name="PropsButton"
+            text="道具中心"
+            onPress={on(room, 'clickPropDialog')}
+            // It only shows where there is such a centre.
+            nodeRef={(node) => {
+              if (panel.tingHintUI) panel.tingHintUI.propsNode = node;
+            }}
+          />
         </Sprite>
       </node>
       <PictureButton

@@ -58,7 +58,7 @@ export abstract class StatementParser extends ExpressionParser {
       case TokenType.Try:
         return this.parseTry(block);
       case TokenType.Throw:
-        return this.#add(block, Opcode.THROW, new CodeThrow(this.getObject()));
+        return this.parseThrow(block);
       case TokenType.Return:
         return this.parseReturn(block);
       case TokenType.Identifier:
@@ -260,6 +260,10 @@ export abstract class StatementParser extends ExpressionParser {
     this.readRightParenthesis();
     const catchExecutable = this.#parseBody(block, BlockType.Function);
     this.#add(block, Opcode.CALL_TRY, new CodeTry(tryExecutable, identifier, catchExecutable));
+  }
+
+  parseThrow(block: Executable): void {
+    this.#add(block, Opcode.THROW, new CodeThrow(this.getObject()));
   }
 
   parseReturn(block: Executable): void {
