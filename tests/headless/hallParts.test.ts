@@ -122,7 +122,7 @@ describe('what the day brings', () => {
   });
 
   it('the props are marked until their first press, even if that fails', async () => {
-    await enterHall({ fail: { [CmdType.GET_PROP_STORE_DATA]: { result: 400 } } });
+    await enterHall({ [CmdType.GET_PROP_STORE_DATA]: { result: 400 } });
     appContext.configMgr.getRemoteGameConfigData = () => ({ propCenterSwitch: true }) as never;
     const mark = new HallPropsBtnRedPoint();
     const dot = new Node();
