@@ -29,7 +29,18 @@ export default defineConfig({
     target: 'es2022',
     assetsInlineLimit: 0,
     chunkSizeWarningLimit: 1000,
-    // Hot-fix scripts find classes and functions by their names, and logs tell which one failed.
-    rolldownOptions: { output: { keepNames: true } },
+    rolldownOptions: {
+      output: {
+        // Hot-fix scripts find classes and functions by their names, and logs tell which one failed.
+        keepNames: true,
+        // The libraries come side by side with the game, and stay in the browser's cache when the game changes.
+        codeSplitting: {
+          groups: [
+            { name: 'libraries', test: /node_modules/, tags: ['$initial'] },
+            { name: 'game', tags: ['$initial'] },
+          ],
+        },
+      },
+    },
   },
 });

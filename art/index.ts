@@ -26,7 +26,7 @@ import { shop } from './shop';
 import { social } from './social';
 import { status } from './status';
 import { swap } from './swap';
-import { table } from './table';
+import { results, table } from './table';
 import { floorSheet, rimSheet } from './tableRoom';
 import { throws } from './throws';
 import { tileCard, tileCodes, tileHeight, tileWidth } from './tiles';
@@ -43,6 +43,8 @@ export interface Sheet {
   scale: number;
   /** Of the WebP picture, 0 to 100. */
   quality: number;
+  /** Holds lights that fade over a long way, in which steps of opacity would show. */
+  isSoft?: boolean;
   drawings: Drawings;
 }
 
@@ -55,20 +57,22 @@ const tiles: Drawings = Object.fromEntries(
 );
 
 export const sheets: Record<string, Sheet> = {
-  kit: { scale: 2, quality: 90, drawings: { ...panels, ...buttons, ...widgets, ...treasure } },
-  glow: { scale: 0.75, quality: 88, drawings: glows },
+  kit: { scale: 2, quality: 84, drawings: { ...panels, ...buttons, ...widgets, ...treasure } },
+  glow: { scale: 0.75, quality: 80, isSoft: true, drawings: glows },
   scenery: { scale: 1.2, quality: 84, drawings: { ...scenery, ...petals } },
-  start: { scale: 1.6, quality: 88, drawings: title },
-  hall: { scale: 1.6, quality: 86, drawings: { ...hall, ...ways } },
-  rooms: { scale: 1.6, quality: 86, drawings: rooms },
-  icons: { scale: 1.5, quality: 88, drawings: { ...entries, ...props, ...roundTaskIcon, ...comebackIcon } },
-  numbers: { scale: 1.5, quality: 88, drawings: { ...numberFonts.win, ...numberFonts.lose } },
-  table: { scale: 1.6, quality: 88, drawings: { ...table, ...status } },
+  start: { scale: 1.6, quality: 80, drawings: title },
+  hall: { scale: 1.6, quality: 80, drawings: { ...hall, ...ways } },
+  rooms: { scale: 1.6, quality: 80, drawings: rooms },
+  icons: { scale: 1.5, quality: 80, drawings: { ...entries, ...props, ...roundTaskIcon, ...comebackIcon } },
+  numbers: { scale: 1.5, quality: 80, drawings: { ...numberFonts.win, ...numberFonts.lose } },
+  table: { scale: 1.6, quality: 80, drawings: { ...table, ...status } },
+  results: { scale: 1.6, quality: 80, drawings: results },
+  'numbers-crit': { scale: 1.5, quality: 80, drawings: numberFonts.crit },
   settlement: { scale: 1.6, quality: 88, drawings: settlement },
   calls: { scale: 1.15, quality: 68, drawings: calls },
-  'calls-rare': { scale: 1.15, quality: 76, drawings: rareCalls },
+  'calls-rare': { scale: 1.15, quality: 68, drawings: rareCalls },
   swap: { scale: 1.3, quality: 86, drawings: swap },
-  tiles: { scale: 1.5, quality: 90, drawings: tiles },
+  tiles: { scale: 1.5, quality: 80, drawings: tiles },
   ranks: { scale: 1.4, quality: 86, drawings: rankDrawings },
   social: { scale: 1.5, quality: 86, drawings: social },
   throws: { scale: 1.4, quality: 86, drawings: throws },
@@ -90,14 +94,14 @@ export const sheets: Record<string, Sheet> = {
   'gift-bags': { scale: 1.4, quality: 86, drawings: giftBags },
   'first-gifts': { scale: 1.4, quality: 86, drawings: firstGifts },
   'card-offers': { scale: 1.4, quality: 86, drawings: cardOffers },
-  revive: { scale: 1.4, quality: 88, drawings: revive },
-  shop: { scale: 1.8, quality: 86, drawings: shop },
+  revive: { scale: 1.4, quality: 80, drawings: revive },
+  shop: { scale: 1.8, quality: 80, drawings: shop },
   wares: { scale: 1.4, quality: 88, drawings: wares },
   cabinet: { scale: 1.5, quality: 88, drawings: cabinet },
   offers: { scale: 1.4, quality: 86, drawings: offers },
   vip: { scale: 1.6, quality: 86, drawings: vip },
   frames: { scale: 1.4, quality: 86, drawings: avatarFrames },
-  decorations: { scale: 1.6, quality: 86, drawings: decorations },
+  decorations: { scale: 1.6, quality: 80, drawings: decorations },
   rim: { scale: 1, quality: 86, drawings: rimSheet },
   floor: { scale: 1, quality: 82, drawings: floorSheet },
   furniture: { scale: 1, quality: 80, drawings: furnitureSheet },
@@ -110,7 +114,7 @@ export const sheets: Record<string, Sheet> = {
     quality: 88,
     drawings: Object.assign(
       {},
-      ...['crit', 'reward', 'count', 'count-off', 'place', 'place-top'].map((name) => numberFonts[name]),
+      ...['reward', 'count', 'count-off', 'place', 'place-top'].map((name) => numberFonts[name]),
     ),
   },
 };

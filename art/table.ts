@@ -204,6 +204,10 @@ export const table: Drawings = {
         { fill: gold, fillRule: 'evenodd' },
       ),
   ),
+};
+
+/** The ribbons over a settlement. */
+export const results: Drawings = {
   'result/win': drawing(460, 140, result('胜利', paints.red, golden)),
   'result/lose': drawing(460, 140, result('惜败', paints.blue, silver)),
   'result/draw': drawing(460, 140, result('荒庄', paints.jade, golden)),

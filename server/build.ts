@@ -1,5 +1,7 @@
-import { mkdirSync, writeFileSync } from 'node:fs';
+import { mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
+import { promisify } from 'node:util';
+import { brotliCompress } from 'node:zlib';
 import { build } from 'vite';
 import { drawAvatars, drawSharePicture } from './pictures';
 import { SERVER_TAGS } from './release';
@@ -15,6 +17,7 @@ export async function buildClient() {
   const avatars = drawAvatars();
   const sharePicture = drawSharePicture();
   await built;
+  await compressTexts(`${buildFolder}/assets`);
 
   mkdirSync(`${buildFolder}/avatars`, { recursive: true });
   avatars.forEach((picture, index) => {
@@ -24,4 +27,15 @@ export async function buildClient() {
     mkdirSync(`${buildFolder}/${tag}/shareImages`, { recursive: true });
     writeFileSync(`${buildFolder}/${tag}/shareImages/normalShare.png`, sharePicture);
   }
+}
+
+/** Puts `NAME.br` beside each script and style. Brotli at its best saves a tenth, but is too slow for a request. */
+async function compressTexts(folder: string): Promise<void> {
+  const files = readdirSync(folder).filter((name) => /\.(js|css)$/.test(name));
+  await Promise.all(
+    files.map(async (name) => {
+      const packed = await promisify(brotliCompress)(readFileSync(`${folder}/${name}`));
+      writeFileSync(`${folder}/${name}.br`, packed);
+    }),
+  );
 }

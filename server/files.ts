@@ -39,7 +39,7 @@ export class Files {
     const type = TYPES[extname(file).toLowerCase()] ?? 'application/octet-stream';
     const headers: Record<string, string> = { 'content-type': type, 'cache-control': caching(path) };
     if (type.startsWith('text/html')) headers['content-security-policy'] = contentPolicy(host);
-    return { status: 200, headers, body };
+    return { status: 200, headers, body, brotli: this.#read(`${file}.br`) ?? undefined };
   }
 
   #locate(path: string) {

@@ -71,17 +71,21 @@ async function read(request: IncomingMessage) {
   return Buffer.concat(parts).toString('utf8');
 }
 
-function write(request: IncomingMessage, response: ServerResponse, { status, headers, body }: HttpAnswer) {
+function write(
+  request: IncomingMessage,
+  response: ServerResponse,
+  { status, headers, body, brotli }: HttpAnswer,
+) {
   const all: Record<string, string | number> = { ...headers, 'x-content-type-options': 'nosniff' };
   let bytes = body;
   if (
-    body.length > 1024 &&
+    (brotli || body.length > 1024) &&
     /^(text|application)\/(html|javascript|css|json|plain)/.test(headers['content-type'])
   ) {
     const accepted = String(request.headers['accept-encoding'] ?? '');
     const coding = /\bbr\b/.test(accepted) ? 'br' : /\bgzip\b/.test(accepted) ? 'gzip' : null;
     if (coding) {
-      bytes = compressed(body, coding);
+      bytes = coding === 'br' && brotli ? brotli : compressed(body, coding);
       all['content-encoding'] = coding;
     }
     all.vary = 'accept-encoding';

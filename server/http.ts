@@ -2,6 +2,8 @@ export interface HttpAnswer {
   status: number;
   headers: Record<string, string>;
   body: Uint8Array;
+  /** The body as the build has compressed it. */
+  brotli?: Uint8Array;
 }
 
 const encoder = new TextEncoder();

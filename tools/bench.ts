@@ -17,6 +17,7 @@ const benches: Record<string, () => Promise<Bench>> = {
   network: async () => (await import('./bench/network')).benchNetwork,
   room: async () => (await import('./bench/room')).benchRoom,
   core: async () => (await import('./bench/core')).benchCore,
+  weight: async () => (await import('./bench/weight')).benchWeight,
   memory: async () => (await import('./bench/memory')).benchMemory,
   table3d: async () => (await import('./bench/table3d')).benchTable3D,
 };

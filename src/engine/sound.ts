@@ -93,6 +93,12 @@ class Music {
     if (this.#sounding) this.#sounding.gain.gain.value = volume;
   }
 
+  /** At once, or after the first touch. Of those who wait for that, only the last is called. */
+  whenAudible(run: () => void): void {
+    if (host.speakers && !host.speakers.input) host.speakers.onUnlocked = run;
+    else run();
+  }
+
   /** From the beginning. */
   play(): void {
     this.stop();

@@ -69,6 +69,8 @@ export default withLook(
       'rooms',
       'numbers',
       'numbers-more',
+      'numbers-crit',
+      'results',
       'table',
       'tiles',
       'ranks',

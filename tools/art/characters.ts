@@ -2,12 +2,15 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { root } from './cache';
 
+/** Lines that no player reads. */
+const commentsAndLogs = /^\s*(\/\/|\/?\*|LogUtil\.).*$/gm;
+
 function charactersIn(folders: string[]): string {
   const characters = new Set<string>();
   for (const folder of folders) {
     for (const file of readdirSync(`${root}${folder}`, { recursive: true, encoding: 'utf8' })) {
       if (!/\.(tsx?|json)$/.test(file) || file.startsWith('generated') || file.includes('.test.')) continue;
-      const text = readFileSync(`${root}${folder}/${file}`, 'utf8');
+      const text = readFileSync(`${root}${folder}/${file}`, 'utf8').replace(commentsAndLogs, '');
       for (const character of text.match(/[^\t-~]/gu) ?? []) characters.add(character);
     }
   }

@@ -1,6 +1,6 @@
 /** Draws the themes of `art/` and packs each into one picture with an index of its frames. */
 import { mkdirSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
-import { createCanvas, ImageData } from '@napi-rs/canvas';
+import sharp from 'sharp';
 import { type Sheet, sheets } from '../../art/index';
 import { picture } from '../../art/svg';
 import { cachedContent, root } from './cache';
@@ -51,7 +51,7 @@ function copyWithEdges(image: Pixels, sheet: Pixels, x: number, y: number) {
   }
 }
 
-async function drawSheet(name: string, { scale, quality, drawings }: Sheet): Promise<Buffer> {
+async function drawSheet(name: string, { scale, quality, isSoft, drawings }: Sheet): Promise<Buffer> {
   const images = new Map<string, Pixels>();
   await Promise.all(
     Object.entries(drawings).map(async ([frame, { width, height, svg, trim }]) => {
@@ -76,9 +76,10 @@ async function drawSheet(name: string, { scale, quality, drawings }: Sheet): Pro
     const { slice } = drawings[box.name];
     frames[box.name] = { x, y, w: image.width, h: image.height, ...(slice && { slice }) };
   }
-  const canvas = createCanvas(width, height);
-  canvas.getContext('2d').putImageData(new ImageData(sheet.data, width, height), 0, 0);
-  const webp = await canvas.encode('webp', quality);
+  // An alpha quality of 76 keeps 64 levels, plenty for edges and shadows. Smart subsampling keeps red strokes sharp.
+  const webp = await sharp(sheet.data, { raw: { width, height, channels: 4 } })
+    .webp({ quality, alphaQuality: isSoft ? 100 : 76, smartSubsample: true, effort: 5 })
+    .toBuffer();
   // One cached file holds both: the length of the index, the index, the picture.
   const index = JSON.stringify({ image: `${name}.webp`, scale, frames });
   const length = Buffer.alloc(4);
@@ -87,7 +88,7 @@ async function drawSheet(name: string, { scale, quality, drawings }: Sheet): Pro
 }
 
 /** Raise it when the same drawings shall give another sheet. */
-const version = 3;
+const version = 4;
 
 /** Draws the sheets that changed and writes them all to `src/generated/art`. */
 export async function makeSheets() {

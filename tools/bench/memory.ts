@@ -1,9 +1,5 @@
 import type { Page } from 'playwright-core';
-import { buildClient, buildFolder } from '../../server/build';
-import { listen } from '../../server/front';
-import { createServer } from '../../server/server';
-import type { HallPanel } from '../../src/hall/panel/HallPanel';
-import { launchChromium } from '../chromium';
+import { reachFirstTurn, reachHall, withGamePage } from './gamePage';
 
 declare global {
   var textureMegabytes: () => number;
@@ -32,40 +28,26 @@ const countTextures = `{
     [...bytes.values()].reduce((sum, { plain, share = 1 }) => sum + plain * share, 0) / 2 ** 20;
 }`;
 
-async function megabytesWhen(page: Page, condition: () => unknown): Promise<number> {
-  await page.waitForFunction(condition);
+async function settledMegabytes(page: Page): Promise<number> {
   // What the scene before has left is given back a moment later.
   await page.waitForTimeout(4000);
   return page.evaluate(() => textureMegabytes());
 }
 
 /** What the textures take on the graphics card, smaller copies and shadows included. Needs a browser. */
-export async function benchMemory() {
-  await buildClient();
-  const front = await listen(createServer({ files: buildFolder, seed: 7, speed: 4 }), 0);
-  const browser = await launchChromium();
-  try {
-    const page = await browser.newPage({ viewport: { width: 667, height: 375 } });
-    page.setDefaultTimeout(180_000);
-    await page.addInitScript(countTextures);
-    await page.goto(front.url);
-    const hall = await megabytesWhen(page, () => globalThis.appContext?.uiMgr?.isUIShow(0, 'HallPanel'));
-    await page.evaluate(() => {
-      for (const node of engine.root.walk()) {
-        for (const view of node.components)
-          if ('onClickQuickStartGame' in view) (view as HallPanel).onClickQuickStartGame();
-      }
-    });
-    const table = await megabytesWhen(
-      page,
-      () => Number(globalThis.gameContext?.gameDataHelper.getGameState()) >= 500,
-    );
+export function benchMemory() {
+  return withGamePage(countTextures, async (page) => {
+    await reachHall(page);
+    const hall = await settledMegabytes(page);
+    await reachFirstTurn(page);
     return [
       { name: 'textures in the hall', value: hall, unit: 'MB' },
-      { name: 'textures at the table, once play has begun', value: table, unit: 'MB', aim: 100 },
+      {
+        name: 'textures at the table, once play has begun',
+        value: await settledMegabytes(page),
+        unit: 'MB',
+        aim: 100,
+      },
     ];
-  } finally {
-    await browser.close();
-    await front.close();
-  }
+  });
 }

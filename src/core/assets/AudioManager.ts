@@ -34,7 +34,7 @@ export class AudioManager {
 
   setLoopAudio(path: string, volume = MUSIC_VOLUME): void {
     const order = ++this.#musicOrders;
-    load(path, (clip) => {
+    const play = (clip: AudioClip) => {
       // A tune takes a while to come. Meanwhile the player may have turned it off, or want another one.
       if (order !== this.#musicOrders) return;
       this.bgmSource.stop();
@@ -42,7 +42,9 @@ export class AudioManager {
       this.bgmSource.loop = true;
       this.bgmSource.volume = volume;
       this.bgmSource.play();
-    });
+    };
+    // A tune is the largest file of all, and is not fetched while it could not be heard.
+    this.bgmSource.whenAudible(() => order === this.#musicOrders && load(path, play));
   }
 
   stopBgm(): void {

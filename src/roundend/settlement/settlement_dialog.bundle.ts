@@ -8,5 +8,5 @@ export default viewBundle(
     FriendSettlementDialog: friendSettlementDialog,
     RankSettlementDialog: [rankSettlementDialog, { sheets: ['ranks'] }],
   },
-  { sheets: ['glow', 'table', 'tiles', 'numbers', 'settlement'], brush: true },
+  { sheets: ['glow', 'table', 'tiles', 'numbers', 'settlement', 'results'], brush: true },
 );

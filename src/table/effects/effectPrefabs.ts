@@ -19,7 +19,7 @@ export const effectPrefabs: BundleContents['assets'] = {
   [Path.SCORE_EFFECT]: async () =>
     (await withSheets(import('./ScoreEffect.layout'), 'icons', 'numbers')).scoreEffect,
   [Path.SCORE_BACKGROUND_EFFECT]: async () =>
-    (await withSheets(import('./ScoreBackgroundEffect.layout'), 'glow', 'numbers-more'))
+    (await withSheets(import('./ScoreBackgroundEffect.layout'), 'glow', 'numbers-crit'))
       .scoreBackgroundEffect,
   [Path.CARD_SHOW_EFFECT]: async () => (await withSheets(import('./CardShowEffect.layout'))).cardShowEffect,
   [Path.GUA_FENG_3D_EFFECT]: async () => (await import('./GuaFengEffect.layout')).guaFengEffect,

@@ -36,6 +36,7 @@ export const often = {
   WU_HUA_GUO: ['无花果', 'pattern'],
   QUAN_QIU_DU_DIAO: ['全球独钓', 'pattern'],
   YA_JUE: ['压绝', 'pattern'],
+  BI_XIA_HU: ['比下胡', 'pattern'],
   TUI_SHUI: ['退税', 'penalty'],
   CHA_HUA_ZHU: ['查花猪', 'penalty'],
   CHA_DA_JIAO: ['查大叫', 'penalty'],
@@ -44,14 +45,13 @@ export const often = {
   ZHUI_DA_FA_FEN: ['追打罚分', 'penalty'],
 } as const satisfies Record<string, readonly [text: string, look: Look]>;
 
-/** Patterns that other rooms count. Their characters are fetched when one of them is won. */
+/** Patterns that are seldom won. Their characters are fetched once play has begun. */
 export const rare = {
   SHI_BA_LUO_HAN: '十八罗汉',
   SAN_AN_KE: '三暗刻',
   QUAN_DAN: '全单',
   QUAN_SHUANG: '全双',
   WU_XING_BA_GUA: '五行八卦',
-  BI_XIA_HU: '比下胡',
   QI_SHOU_JIAO: '起手叫',
   XIA_YU: '下雨',
   GUA_FENG: '刮风',

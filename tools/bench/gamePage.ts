@@ -1,0 +1,43 @@
+/** A new player's way to the first turn, in a browser with an empty cache. */
+import type { Page } from 'playwright-core';
+import { buildClient, buildFolder } from '../../server/build';
+import { listen } from '../../server/front';
+import { createServer } from '../../server/server';
+import type { HallPanel } from '../../src/hall/panel/HallPanel';
+import { launchChromium } from '../chromium';
+
+let built: Promise<void> | undefined;
+
+/** `prelude` runs in the page before the game. */
+export async function withGamePage<T>(prelude: string, measure: (page: Page) => Promise<T>): Promise<T> {
+  built ??= buildClient();
+  await built;
+  const front = await listen(createServer({ files: buildFolder, seed: 7, speed: 4 }), 0);
+  const browser = await launchChromium();
+  try {
+    const page = await browser.newPage({ viewport: { width: 667, height: 375 } });
+    page.setDefaultTimeout(180_000);
+    await page.addInitScript(prelude);
+    await page.goto(front.url);
+    return await measure(page);
+  } finally {
+    await browser.close();
+    await front.close();
+  }
+}
+
+export async function reachHall(page: Page): Promise<void> {
+  await page.waitForFunction(() => globalThis.appContext?.uiMgr?.isUIShow(0, 'HallPanel'));
+}
+
+export async function reachFirstTurn(page: Page): Promise<void> {
+  // As a player's first touch does, this lets the music begin.
+  await page.keyboard.press('Shift');
+  await page.evaluate(() => {
+    for (const node of engine.root.walk()) {
+      for (const view of node.components)
+        if ('onClickQuickStartGame' in view) (view as HallPanel).onClickQuickStartGame();
+    }
+  });
+  await page.waitForFunction(() => Number(globalThis.gameContext?.gameDataHelper.getGameState()) >= 500);
+}
