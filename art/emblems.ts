@@ -18,27 +18,27 @@ import {
 import { tileMarks } from './tiles';
 import { bean, coin, ingot, sparkle } from './treasure';
 
-const edged = (fill: string, stroke: string, strokeWidth = 2): Attributes => ({
+export const edged = (fill: string, stroke: string, strokeWidth = 2): Attributes => ({
   fill,
   stroke,
   strokeWidth,
   strokeLinejoin: 'round',
 });
-const line = (d: string, stroke: string, strokeWidth = 3) =>
+export const line = (d: string, stroke: string, strokeWidth = 3) =>
   path(d, { fill: 'none', stroke, strokeWidth, strokeLinecap: 'round', strokeLinejoin: 'round' });
 const both = (half: string) => half + group(half, { transform: 'scale(-1 1)' });
 
 const GOLD = '#f3c455';
-const gilt = edged(gold, '#8a4f0c');
-const red = edged(linear('#f0604a', '#a81c12'), '#5c0c0c');
-const jade = edged(linear('#8fe8c4', '#1c8262'), '#0a4a38');
-const paper = edged(linear('#fffaec', '#ecd9b0'), '#a88452');
-const timber = edged(linear('#a8683c', '#5a2f1c'), '#2a130c');
+export const gilt = edged(gold, '#8a4f0c');
+export const red = edged(linear('#f0604a', '#a81c12'), '#5c0c0c');
+export const jade = edged(linear('#8fe8c4', '#1c8262'), '#0a4a38');
+export const paper = edged(linear('#fffaec', '#ecd9b0'), '#a88452');
+export const timber = edged(linear('#a8683c', '#5a2f1c'), '#2a130c');
 const porcelain = edged(linearAlong([0, 0, 1, 0.6], '#ffffff', '#eef4fa', '#b9cbe0'), '#2c4f86');
 
-const brushed = (sign: string, x: number, y: number, size: number, fill: string) =>
+export const brushed = (sign: string, x: number, y: number, size: number, fill: string) =>
   word(sign, x, y, size, 'brush', { fill });
-const tassel = (x: number, y: number, scale = 1) =>
+export const tassel = (x: number, y: number, scale = 1) =>
   place(
     line('M0 0 V9', '#d63a2b', 2) + path('M-3 12 L-6 32 H6 L3 12Z', red) + circle(0, 10, 4, gilt),
     x,
@@ -53,7 +53,7 @@ const leaf = (x: number, y: number, degrees: number, scale = 1) =>
     scale,
     degrees,
   );
-const cloud = (x: number, y: number, scale: number) =>
+export const cloud = (x: number, y: number, scale: number) =>
   place(
     path(
       'M-30 8 C-42 8 -40 -8 -28 -6 C-28 -20 -8 -22 -4 -10 C4 -20 20 -14 18 -3 C28 -4 34 2 42 8Z',

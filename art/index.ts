@@ -13,13 +13,14 @@ import { offers } from './offers';
 import { panels } from './panels';
 import { piggyBank } from './piggyBank';
 import { posters } from './posters';
-import { rankDrawings } from './ranks';
+import { largeRankSheets, rankDrawings } from './ranks';
 import { revive } from './revive';
 import { rewards } from './rewards';
 import { petals, rooms, ways } from './rooms';
 import { comebackPack, givenUp, goodStart, roundBonus } from './roundBonus';
 import { roundTaskIcon, roundTasks } from './roundTasks';
 import { scenery } from './scenery';
+import { newSeason, season } from './season';
 import { settlement } from './settlement';
 import { type Drawings, drawing } from './sheet';
 import { shop } from './shop';
@@ -74,6 +75,11 @@ export const sheets: Record<string, Sheet> = {
   swap: { scale: 1.3, quality: 86, drawings: swap },
   tiles: { scale: 1.5, quality: 80, drawings: tiles },
   ranks: { scale: 1.4, quality: 86, drawings: rankDrawings },
+  ...Object.fromEntries(
+    Object.entries(largeRankSheets).map(([name, drawings]) => [name, { scale: 2.4, quality: 86, drawings }]),
+  ),
+  season: { scale: 1.5, quality: 86, drawings: season },
+  'new-season': { scale: 1.4, quality: 86, drawings: newSeason },
   social: { scale: 1.5, quality: 86, drawings: social },
   throws: { scale: 1.4, quality: 86, drawings: throws },
   rewards: { scale: 1.4, quality: 86, drawings: rewards },

@@ -1,8 +1,20 @@
-/** The nine tiers of ranked play: plaques of 180 × 180 units and their names. */
-import { emoji } from './emoji';
+/** The nine tiers of ranked play: plaques and their names. */
+import * as borne from './rankEmblems';
 import { type Drawings, drawing } from './sheet';
-import { group, linear, linearAlong, path, place, shadow, word } from './svg';
-import { gem, sparkle } from './treasure';
+import {
+  circle,
+  group,
+  lifted,
+  linear,
+  linearAlong,
+  mirrored,
+  path,
+  place,
+  radial,
+  shadow,
+  word,
+} from './svg';
+import { gem, ingot, sparkle } from './treasure';
 
 interface Material {
   light: string;
@@ -68,63 +80,63 @@ const night: Material = {
 
 const shield = 'M0 -66 L20 -56 H52 V4 C52 36 26 54 0 68 C-26 54 -52 36 -52 4 V-56 H-20Z';
 
-function plaque({ light, middle, dark, field }: Material, wings: number, emblem: string): string {
-  const metal = linearAlong([0, 0, 1, 1], light, [middle, 0.4], [dark, 0.75], middle);
-  const side = (flip: number) =>
-    `<g transform="scale(${flip} 1)">${Array.from({ length: wings }, (_, i) =>
-      place(
-        path('M0 0 C14 -20 34 -20 42 -36 C46 -12 30 12 0 14Z', {
-          fill: metal,
-          stroke: dark,
-          strokeWidth: 1.8,
-        }),
-        44 - i * 4,
-        -16 + i * 24,
-        0.95 - i * 0.14,
-        i * 16,
-      ),
-    ).join('')}</g>`;
+const star = 'M0 -10 L2.9 -3.6 L9.5 -3.1 L4.6 1.6 L5.9 8.1 L0 4.8 L-5.9 8.1 L-4.6 1.6 L-9.5 -3.1 L-2.9 -3.6Z';
+
+/** Of 180 × 180 units. Every three tiers have the same number of feathers, and count one to three stars. */
+function plaque({ light, middle, dark, field }: Material, emblem: string, index: number): string {
+  const metal = linearAlong([0, 0, 1, 1], light, [middle, 0.4], [dark, 0.85], middle);
+  const bright = { fill: linear(light, middle), stroke: dark, strokeWidth: 1.6, strokeLinejoin: 'round' };
+  const feathers = Array.from({ length: 1 + Math.floor(index / 3) * 2 }, (_, i) =>
+    place(
+      path('M0 0 C14 -20 32 -22 40 -42 C48 -14 30 12 0 14Z', bright),
+      42 - i * 3,
+      -24 + i * 15,
+      0.98 - i * 0.09,
+      i * 13,
+    ),
+  );
+  const count = 1 + (index % 3);
+  const stars = Array.from({ length: count }, (_, i) => {
+    const side = i - (count - 1) / 2;
+    return place(
+      path(star, { ...bright, fill: linear('#fffbe0', '#ffc23a') }),
+      side * 21,
+      61 - Math.abs(side) * 7,
+      1.1,
+    );
+  });
+  const face = radial([0.5, 0.42, 0.62], field[0], field[1]);
   return group(
     place(
-      side(1) +
-        side(-1) +
-        path(shield, { fill: metal, stroke: dark, strokeWidth: 3, strokeLinejoin: 'round' }) +
-        place(path(shield, { fill: linear(...field), stroke: dark, strokeWidth: 2.5 }), 0, 1, 0.8) +
-        place(
-          path('M-52 -56 H-20 L0 -66 L20 -56 H52 V-20 C20 -34 -20 -34 -52 -20Z', {
-            fill: '#ffffff',
-            opacity: 0.16,
-          }),
-          0,
-          1,
-          0.78,
-        ) +
-        emblem,
+      mirrored(feathers.reverse().join('')) +
+        path(shield, { fill: metal, stroke: dark, strokeWidth: 2.4, strokeLinejoin: 'round' }) +
+        place(path(shield, { fill: 'none', stroke: light, strokeWidth: 1.2, opacity: 0.8 }), 0, 0, 0.95) +
+        place(path(shield, { fill: face, stroke: dark, strokeWidth: 2.5 }), 0, 1, 0.82) +
+        mirrored(circle(47, -50.5, 2.6, bright) + circle(47, 4, 2.6, bright)) +
+        path('M0 -76 L9 -63 L0 -52 L-9 -63Z', { ...bright, fill: linear(light, field[0]) }) +
+        lifted(place(emblem, 0, -4, 0.68)) +
+        stars.join(''),
       90,
       90,
-      1.03,
+      1.02,
     ),
-    { filter: shadow(3, 3, '#1a0d06', 0.5) },
+    { filter: shadow(3, 2.5, '#1a0d06', 0.5) },
   );
 }
 
-/** As many stars as the tier is high. */
-const stars = (count: number, fill: string) =>
-  Array.from({ length: count }, (_, i) =>
-    sparkle((i - (count - 1) / 2) * 25, count === 3 && i === 1 ? -12 : 2, 14, fill),
-  ).join('');
-
-const tiers: ReadonlyArray<[name: string, plaque: string]> = [
-  ['倔强青铜', plaque(bronze, 0, stars(1, '#ffe0c2'))],
-  ['不屈白银', plaque(silver, 0, stars(2, '#ffffff'))],
-  ['荣耀黄金', plaque(gold, 1, stars(3, '#fff3b8'))],
-  ['尊贵铂金', plaque(platinum, 1, place(gem(), 0, 0, 0.5))],
-  ['流光翡翠', plaque(jade, 2, emoji('four-leaf-clover', 0, 0, 58))],
-  ['永恒钻石', plaque(diamond, 2, place(gem(), 0, -1, 0.66))],
-  ['最强王者', plaque(crimson, 3, emoji('crown', 0, -2, 68))],
-  ['无敌雀神', plaque(violet, 3, emoji('phoenix-bird', 0, -1, 70))],
-  ['独孤求败', plaque(night, 3, emoji('crossed-swords', 0, 0, 64))],
+const tiers: ReadonlyArray<[name: string, material: Material, emblem: string]> = [
+  ['倔强青铜', bronze, borne.cash],
+  ['不屈白银', silver, borne.silverIngot],
+  ['荣耀黄金', gold, ingot() + sparkle(36, -38, 13)],
+  ['尊贵铂金', platinum, borne.lotus],
+  ['流光翡翠', jade, borne.jadeRing],
+  ['永恒钻石', diamond, place(gem(), 0, 4, 1.12)],
+  ['最强王者', crimson, borne.crown],
+  ['无敌雀神', violet, borne.phoenix],
+  ['独孤求败', night, borne.swords],
 ];
+
+const plaques = tiers.map(([, material, emblem], i) => plaque(material, emblem, i));
 
 function name(text: string): string {
   return word(text, 130, 30, 46, 'title', {
@@ -138,8 +150,13 @@ function name(text: string): string {
 
 /** "rank/1" to "rank/9" and "rank-name/1" to "rank-name/9". */
 export const rankDrawings: Drawings = Object.fromEntries(
-  tiers.flatMap(([text, svg], i) => [
-    [`rank/${i + 1}`, drawing(180, 180, svg)],
+  tiers.flatMap(([text], i) => [
+    [`rank/${i + 1}`, drawing(108, 108, place(plaques[i], 0, 0, 0.6))],
     [`rank-name/${i + 1}`, drawing(260, 60, name(text))],
   ]),
+);
+
+/** A player sees only their own tier large, so each has a sheet to itself. */
+export const largeRankSheets: Record<string, Drawings> = Object.fromEntries(
+  plaques.map((svg, i) => [`rank-${i + 1}`, { [`rank-large/${i + 1}`]: drawing(180, 180, svg) }]),
 );

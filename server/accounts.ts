@@ -158,12 +158,15 @@ export class Accounts {
   }
 }
 
+export const pictureAddress = (headIcon: string, host: string) =>
+  headIcon.startsWith('/') ? `http://${host}${headIcon}` : headIcon;
+
 /** The complete record that goes to its own player. */
 export function userRecord(account: Account, host: string) {
   const { cards, decorations, headIcon, tokenDigests, gateLogins, createTime, state, ...user } = account;
   return UserCmd.User.create({
     ...user,
-    headIcon: headIcon.startsWith('/') ? `http://${host}${headIcon}` : headIcon,
+    headIcon: pictureAddress(headIcon, host),
     propCards: Object.entries(cards).map(([code, count]) => ({ code: Number(code), count })),
     decorations: Object.entries(decorations).map(([type, code]) => ({ type: Number(type), code })),
   });

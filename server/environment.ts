@@ -48,7 +48,7 @@ export function readEnvironment(environment: Record<string, string | undefined>)
   const settings: Settings = {
     data: get('DATA_DIR', anyText) ?? 'data',
     needGreenVersion: get('OFFLINE', onOrOff),
-    qOnline: get('RANKED', onOrOff),
+    qOnline: get('RANKED', onOrOff) ?? true,
     serverTag: get('USER_TAG', userTag),
     switches: get('SWITCHES', jsonRecord),
     seed: get('SEED', upTo(2 ** 32 - 1)),

@@ -35,6 +35,8 @@ export interface Feature {
   onPaid?(who: Who, offer: Offer): Goods[] | undefined;
   /** More fields for the answer with which the player has taken a grant. */
   takenData?(who: Who, grant: Grant): PartialMessage<UnreceivedCmd.AcqUnreceivedPropsResult> | undefined;
+  /** The feature shows this grant in a dialog of its own: it is left out of what waits at the entry to the hall. */
+  presents?(who: Who, grant: Grant): boolean;
 
   /** Fields of the hall login's extra data, and what follows the answer. */
   hallData?(who: Who): PartialMessage<HallCmd.HallLoginExtraData>;

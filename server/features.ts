@@ -31,6 +31,7 @@ import { revive } from './room/revive';
 import { roomFirstRecharge } from './roomFirstRecharge';
 import { roundBonus } from './roundBonus';
 import { roundTasks } from './roundTasks';
+import { seasons } from './seasons';
 import { sessions } from './sessions';
 import { shop } from './shop';
 import { turntable } from './turntable';
@@ -77,6 +78,7 @@ export const features: readonly Feature[] = [
   roomFirstRecharge,
   dragonStart,
   giftBags,
+  seasons,
   // The client shows the fund as soon as it hears of it, so it comes after all else.
   relief,
 ];

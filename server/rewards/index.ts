@@ -5,6 +5,7 @@ import { userRecord } from '../accounts';
 import type { Feature } from '../feature';
 import { answered, Refusal, type Requests, type Who } from '../requests';
 import type { GameServer } from '../server';
+import type { Grant } from './grants';
 import { rewardPoints } from './points';
 
 /** Rewards and what has been granted, in the hall and at the table alike. */
@@ -24,7 +25,11 @@ const requests: Requests = {
     CmdType.GET_UNRECEIVE_PROPS,
     UnreceivedCmd.GetUnreceivedProps,
     UnreceivedCmd.GetUnreceivedPropsResult,
-    ({ server, account }) => ({ unreceivedProps: server.grants.waitingFor(account) }),
+    (who) => {
+      const { features, grants } = who.server;
+      const isPlain = (grant: Grant) => !features.some((feature) => feature.presents?.(who, grant));
+      return { unreceivedProps: grants.waitingFor(who.account).filter(isPlain) };
+    },
   ),
 
   [CmdType.UNRECEIVED_PROPS_EXCHANGE]: answered(

@@ -19,6 +19,8 @@ import type { Bank, Round, RoundRules } from './round/Round';
 import type { Moment } from './round/script';
 import { announcement, viewOf, viewOnReturn } from './view';
 
+const BOTS_TOP_TIER = 6;
+
 export interface Player {
   /** Of the seat, 1 to 4. */
   readonly number: number;
@@ -187,9 +189,10 @@ export abstract class Table {
   protected onRoundEnd(_round: Round) {}
 
   protected sitBot(): Player {
-    const { accounts, random } = this.server;
+    const { accounts, random, settings } = this.server;
     const money = random.between(2, 20) * this.stakes.lower;
-    return this.#sit(accounts.create({ nickname: botName(random), money, cards: {} }), null);
+    const qLevel = settings.qOnline ? random.between(1, BOTS_TOP_TIER) : 0;
+    return this.#sit(accounts.create({ nickname: botName(random), money, qLevel, cards: {} }), null);
   }
 
   /** All four seats are taken, and stay so until the round is settled. What a test has arranged goes first. */

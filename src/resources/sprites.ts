@@ -2,14 +2,15 @@ import { loadSheets } from '../core/ui/kit/sheets';
 import { type AssetSource, frames } from '../engine';
 
 /**
- * Pictures that are asked for by a path, which holds the code of a prop or the name of a tier. All sizes of one thing
- * are one drawing: the view gives it its room.
+ * Pictures that are asked for by a path, which holds the code of a prop or the name of a tier. Several sizes share
+ * one drawing: the view gives it its room.
  */
 const families: ReadonlyArray<[path: RegExp, sheet: string, frame: string]> = [
   [/^texture\/prop\/(?:big|mid|small)\/(\d+)$/, 'decorations', 'prop/$1'],
   [/^texture\/prop\/(?:big|mid|small)\/([a-z_]+)$/, 'icons', '$1'],
   [/^texture\/decoration\/avatar_frame\/(\d+)_(?:hall|room)$/, 'frames', 'frame/$1'],
-  [/^texture\/rank\/[0-3]\/rank(\d)$/, 'ranks', 'rank/$1'],
+  [/^texture\/rank\/[023]\/rank(\d)$/, 'rank-$1', 'rank-large/$1'],
+  [/^texture\/rank\/1\/rank(\d)$/, 'ranks', 'rank/$1'],
 ];
 
 const ending = '/spriteFrame';
@@ -22,7 +23,7 @@ export function findSprite(path: string): AssetSource | undefined {
   if (!family) return undefined;
   const [pattern, sheet, picture] = family;
   return async () => {
-    await loadSheets(sheet);
+    await loadSheets(name.replace(pattern, sheet));
     const found = frames.get(name.replace(pattern, picture));
     if (!found) throw new Error(`nobody has drawn "${name}"`);
     return found;

@@ -14,6 +14,7 @@ import { BackpackTypeEnum } from '../../shop/backpack/BackpackTypeEnum';
 import { ShopStatisticsEnum } from '../../shop/store/ShopStatisticsEnum';
 import { ShopTypeEnum } from '../../shop/store/ShopTypeEnum';
 import { showMailbox } from '../mail/showMailbox';
+import { showRanking } from '../ranking/showRanking';
 import { askForDailyGift, changeToday } from './today';
 
 /** The ways from the hall to everything but a table: what each of its small buttons does. */
@@ -63,9 +64,7 @@ export class HallEntries extends WelfareEntries {
 
   clickRanking(): void {
     appContext.statisticsMgr.sendEvent('大厅点击排位赛');
-    ask(appContext.cmdBuilder.createGetQualifyingInfo(), DataEnum.GET_QUALIFYING_INFO_RESULT, () =>
-      open(UIEnum.RANKING_PANEL),
-    );
+    showRanking();
   }
 
   // The game itself

@@ -3,6 +3,7 @@ import { News } from '../../core/data/News';
 import { DataEnum } from '../../core/enums/DataEnum';
 import { GoodsEnum } from '../../core/enums/GoodsEnum';
 import { LogUtil } from '../../core/log/LogUtil';
+import { showTier } from '../../core/ui/showTier';
 import { uiHelper } from '../../core/ui/uiHelper';
 import { StringUtil } from '../../core/util/StringUtil';
 import {
@@ -69,7 +70,8 @@ export class HallPlayerInfo extends Component {
     for (const { type, code } of user.decorations) {
       if (type === GoodsEnum.AVATAR_FRAME) this.#showFrame(code);
     }
-    this.#showTier(user.qLevel);
+    if (uiHelper.qOnline && user.qLevel) showTier(this.rankSpr, user.qLevel, 'hall');
+    else this.rankSpr.frame = null;
   }
 
   #showAvatar(url: string): void {
@@ -100,15 +102,6 @@ export class HallPlayerInfo extends Component {
       this.iconBorder.frame = picture;
       // The next refresh tries again.
       if (!picture) this.headIconBorderCode = 0;
-    });
-  }
-
-  #showTier(level: number): void {
-    this.rankSpr.frame = null;
-    const tier = uiHelper.qOnline ? appContext.configHelper.getRankConfigData(level) : null;
-    if (!tier) return;
-    loadPicture(`texture/rank/3/${tier.image}/spriteFrame`, (picture) => {
-      this.rankSpr.frame = picture;
     });
   }
 }

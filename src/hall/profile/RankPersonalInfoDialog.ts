@@ -1,6 +1,6 @@
-import { LogUtil } from '../../core/log/LogUtil';
+import { showTier } from '../../core/ui/showTier';
 import { StringExtension } from '../../core/util/StringExtension';
-import { isValid, type Label, resources, type Sprite, SpriteFrame } from '../../engine';
+import type { Label, Sprite } from '../../engine';
 import { PersonalInfoDialog } from './PersonalInfoDialog';
 
 /** The player's card during a ranked season, with their tier. */
@@ -21,10 +21,7 @@ export class RankPersonalInfoDialog extends PersonalInfoDialog {
     const tier = appContext.configHelper.getRankConfigData(level);
     if (!tier) return;
     this.rankName.string = tier.name;
-    resources.load(`texture/rank/2/${tier.image}/spriteFrame`, SpriteFrame, null, (error, picture) => {
-      if (error) LogUtil.error('加载段位图片失败', error);
-      else if (isValid(this.rankSpr)) this.rankSpr.frame = picture;
-    });
+    showTier(this.rankSpr, level, 'profile');
   }
 }
 

@@ -1,10 +1,10 @@
 import { GameConfig } from '../../core/config/GameConfig';
 import { News } from '../../core/data/News';
 import { DataEnum } from '../../core/enums/DataEnum';
-import { LogUtil } from '../../core/log/LogUtil';
 import type { ProgressAnim } from '../../core/ui/effect/ProgressAnim';
+import { showTier } from '../../core/ui/showTier';
 import type { SetSpriteByFrame } from '../../core/ui/widget/SetSpriteByFrame';
-import { Component, isValid, type Label, resources, type Sprite, SpriteFrame } from '../../engine';
+import { Component, type Label, type Sprite } from '../../engine';
 import { CmdType } from '../../net/CmdType';
 import type { RoomCmd } from '../../net/messages';
 
@@ -33,19 +33,10 @@ export class SettlementRankInfo extends Component {
   override update(): void {
     const tier = this.#tiers.arrived && this.#tiers.value;
     if (!tier) return;
-    this.#showEmblem(tier.currentLevel);
+    this.icon.frame = null;
+    showTier(this.icon, tier.currentLevel, 'large');
     this.txt.bindData(tier.currentLevel);
     this.#showScore(tier);
-  }
-
-  #showEmblem(tier: number): void {
-    this.icon.frame = null;
-    const image = appContext.configHelper.getRankConfigData(tier)?.image;
-    if (!image) return;
-    resources.load(`texture/rank/0/${image}/spriteFrame`, SpriteFrame, null, (error, picture) => {
-      if (error) LogUtil.error(error);
-      if (picture && isValid(this.icon)) this.icon.frame = picture;
-    });
   }
 
   #showScore(tier: RoomCmd.GetQualifyingLevelInfoResult): void {
