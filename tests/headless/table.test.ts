@@ -69,6 +69,8 @@ async function watch({ app, server }: Together, { thinks, patience, until }: Wat
     held = next;
     still = 0;
   }
+  // A client that has only just caught up with a fast server still has discards in the air.
+  await app.run(1, () => String(shownTable()) === String(held), FRAME);
   expect(shownTable()).toEqual(held);
   return { differences, looks };
 }
