@@ -4,6 +4,7 @@ import { LogUtil } from './core/log/LogUtil';
 import { loadFonts } from './core/ui/kit/fonts';
 import { loadSheets } from './core/ui/kit/sheets';
 import { onContainedError, scenes, setResources } from './engine';
+import { firstSheets } from './firstSheets';
 import { publishGlobals } from './globals';
 import { resources } from './resources';
 import { registerBundles } from './resources/bundles';
@@ -23,7 +24,7 @@ export async function launch(
     setResources(resources);
     registerBundles();
     registerScenes();
-    await Promise.all([startScreen(), loadSheets('scenery', 'start', 'kit', 'icons'), loadFonts()]);
+    await Promise.all([startScreen(), loadSheets(...firstSheets), loadFonts()]);
     await showFirst();
     return true;
   } catch (error) {

@@ -16,6 +16,7 @@ import { chooseSdk } from '../platform/chooseSdk';
 import { DeviceManager } from '../platform/DeviceManager';
 import type { ISdk } from '../platform/ISdk';
 import { NativeLogUtil } from '../platform/NativeLogUtil';
+import { InterstitialManager } from '../rewards/ads/InterstitialManager';
 import { QueueDialogHelper } from '../rewards/claim/QueueDialogHelper';
 import { RewardCmdHelper } from '../rewards/claim/RewardCmdHelper';
 import { BonusInfoHelper } from '../rewards/earn/BonusInfoHelper';
@@ -64,6 +65,7 @@ export class AppContext extends Component {
   readonly evalHelper = new EvalScriptHelper();
   readonly shareAdHelper = new ShareAdHelper();
   readonly _statisticsManger = new StatisticsManager();
+  readonly interstitialMgr = InterstitialManager;
   readonly subscribeMgr = new SubscribeManager();
   readonly loaderMgr = new LoaderManager();
   readonly rewardCmdHelper = new RewardCmdHelper();

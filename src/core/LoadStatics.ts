@@ -1,5 +1,6 @@
 import { host } from '../engine';
 import { QuibSourceCodeEnum } from './analytics/QuibEventEnum';
+import { buildSettings } from './config/buildSettings';
 import { deviceStorage } from './data/deviceStorage';
 import { LocalStorageEnum } from './enums/LocalStorageEnum';
 import type { RechargeLabelEnum } from './enums/RechargeLabelEnum';
@@ -32,7 +33,7 @@ class SessionFlags {
   /** The player's first round was dealt in this run. */
   isGameNewUser = false;
   /** The check-in reminder's template: a setting of the deployment. */
-  tmplId = '';
+  tmplId = buildSettings.checkInTemplate;
 }
 
 /** Who the player is and how this launch came about. Off WeChat nothing is known of the latter. */
@@ -217,7 +218,7 @@ function readLaunchOptions(): LaunchOptions {
 
 /** Ads come with the WeChat host; no other shows any. */
 function showInterstitial(id: string): void {
-  LogUtil.log('interstitial', id);
+  if (host.isWechat) appContext.interstitialMgr.showInterstitialAd(id);
 }
 
 export const LoadStatics = new LaunchFacts();

@@ -1,5 +1,6 @@
 import type { BonusCode } from '../core/enums/BonusCode';
 import type { LogLevelEnum } from '../core/log/LogLevelEnum';
+import type { HostBanner } from './HostBanner';
 import type { PlatformTempData } from './PlatformTempData';
 import type { SystemInfo } from './SystemInfo';
 
@@ -118,7 +119,14 @@ export interface ISdk {
   showRewardedVideo(unitId: string, onFinished: Run, onFailed: Run, ...more: unknown[]): void;
   showBanner(): void;
   hideBanner(): void;
-  createBannerAd(unitId: string, left: number, top: number, width: number): HostView | null;
+  /** The host shows another ad every `adIntervals` seconds. */
+  createBannerAd(
+    unitId: string,
+    left: number,
+    top: number,
+    width: number,
+    adIntervals?: number,
+  ): HostBanner | null;
   createRewardedVideoAd(unitId: string, multiton?: boolean): HostView | null;
   hasRewardedVedio(): boolean;
   initVideo(unitId: string): void;

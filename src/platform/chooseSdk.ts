@@ -4,8 +4,15 @@ import type { ISdk } from './ISdk';
 import { hostAnalyticsAppId } from './settings';
 import { WebSdk } from './WebSdk';
 
-/** The adapter of the host that the game runs on. Web pages are the only one so far. */
+/** The mini-game package puts its adapter here as it starts, so that web pages fetch none of it. */
+export const adapters: { wechat?: () => ISdk } = {};
+
+/** The adapter of the host that the game runs on. */
 export function chooseSdk(): ISdk {
+  if (host.isWechat && adapters.wechat) {
+    LogUtil.log('init wxSDK');
+    return adapters.wechat();
+  }
   LogUtil.log('init webSDK');
   const sdk = new WebSdk();
   startHostAnalytics();

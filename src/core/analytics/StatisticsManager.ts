@@ -1,3 +1,4 @@
+import { contain } from '../../engine/errors';
 import type { UserCmd } from '../../net/messages';
 import { DataEnum } from '../enums/DataEnum';
 import type { JinDanFlowEventType } from '../enums/JinDanFlowEventType';
@@ -6,6 +7,7 @@ import { RechargeLabelEnum } from '../enums/RechargeLabelEnum';
 import { LoadStatics } from '../LoadStatics';
 import { LogUtil } from '../log/LogUtil';
 import { RoomUtil } from '../room/RoomUtil';
+import { wechat } from '../util/wechat';
 import { QuibEventEnum, type WxdataPerfMonitorEnum } from './QuibEventEnum';
 import type { UserBehaviorCodeEnum } from './UserBehaviorCodeEnum';
 import type { UserBehaviorTypeEnum } from './UserBehaviorTypeEnum';
@@ -84,13 +86,15 @@ export class StatisticsManager {
     errorCode = 0,
     message = '',
   ): void {
-    LogUtil.log('微信实时预警:', {
+    const record = {
       wxdata_perf_monitor_id: stage,
       wxdata_perf_monitor_level: level,
       wxdata_perf_error_code: errorCode,
       wxdata_perf_error_msg: errorCode === 0 ? '' : message,
       wxdata_perf_cost_time: milliseconds,
-    });
+    };
+    LogUtil.log('微信实时预警:', record);
+    contain('performance alert', () => wechat()?.reportEvent?.('wxdata_perf_monitor', record));
   }
 
   // To our own backend, in batches.

@@ -1,4 +1,5 @@
 import { LogUtil } from '../log/LogUtil';
+import { buildSettings } from './buildSettings';
 import type { PipData } from './PipData';
 
 /** The launch record: from it follow all remote addresses of the client. */
@@ -39,16 +40,22 @@ export class GameConfigData {
       return;
     }
     if (!file) return;
-    this.appId = file.appId || this.appId;
+    this.appId = buildSettings.appId || file.appId || this.appId;
     this.versionLabel = file.versionLabel ?? this.versionLabel;
-    this.releaseFileDownloadRoot = file.releaseFileDownloadRoot ?? this.releaseFileDownloadRoot;
+    this.releaseFileDownloadRoot =
+      buildSettings.releaseRoot || (file.releaseFileDownloadRoot ?? this.releaseFileDownloadRoot);
     this.pipRetryCount = file.pipRetryCount ?? this.pipRetryCount;
     this.releaseAndroidMidasOfferId = file.releaseAndroidMidasOfferId ?? this.releaseAndroidMidasOfferId;
     this.shareVersion = file.shareVersion ?? this.shareVersion;
     this.hotFixPublicKey = file.hotFixPublicKey ?? this.hotFixPublicKey;
-    this.avatarRoot = file.avatarRoot ?? this.avatarRoot;
+    this.avatarRoot = this.#belowRoot(file.avatarRoot) ?? this.avatarRoot;
     this.avatarCount = file.avatarCount ?? this.avatarCount;
-    this.shareImageUrl = file.shareImageUrl ?? this.shareImageUrl;
+    this.shareImageUrl = this.#belowRoot(file.shareImageUrl) ?? this.shareImageUrl;
     LogUtil.log('pip文件下载完成:', this.releaseFileDownloadRoot, this.shareVersion);
+  }
+
+  /** An address that names no machine lies with the release files. */
+  #belowRoot(address: string | undefined): string | undefined {
+    return address?.startsWith('/') ? this.releaseFileDownloadRoot + address : address;
   }
 }

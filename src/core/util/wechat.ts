@@ -12,6 +12,7 @@ interface Wechat {
   setStorageSync(key: string, value: unknown): void;
   removeStorageSync(key: string): void;
   getLaunchOptionsSync(): LaunchOptions;
+  reportEvent?(name: string, record: object): void;
 }
 
 /** The WeChat runtime, where the client runs on it. */

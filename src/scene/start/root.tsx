@@ -7,6 +7,7 @@ import { UIManager } from '../../core/ui/UIManager';
 import { frame, type Node, type SpriteFrame } from '../../engine';
 import { MiniProgramPayCheck } from '../../payment/orders/MiniProgramPayCheck';
 import { AntiAddictManager } from '../../platform/AntiAddictManager';
+import { LoadBannerWhenConfigLoadSuccess } from '../../rewards/ads/LoadBannerWhenConfigLoadSuccess';
 import { HandCardPool } from '../../table/HandCardPool';
 
 /** Props that are found by these names; decorations have pictures of their own. */
@@ -40,6 +41,7 @@ export function persistentRoot(): Node {
         cardPool,
         new DailyRestStorage(),
         new MiniProgramPayCheck(),
+        new LoadBannerWhenConfigLoadSuccess(),
       ]}
     >
       {interfaceLayers(uiMgr)}

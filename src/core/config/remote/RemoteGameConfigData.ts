@@ -1,3 +1,5 @@
+import { buildSettings } from '../buildSettings';
+
 /** Whether giving up leads to the small settlement, by play mode. */
 export interface SmallSettlementSwitch {
   liuHongZhongSwitch?: boolean;
@@ -106,19 +108,19 @@ export class RemoteGameConfigData {
   wxfxcs = 0;
   /** … and for players whose shares have been found invalid. */
   yxfxcs = 0;
-  bannerId = '';
+  bannerId = buildSettings.bannerUnit;
   /** Not 0: reward dialogs show a banner. */
   bannerOpen = 0;
   worthlessUserBannerOpen?: boolean;
   worthlessUserBannerId?: string;
   incentiveAdvertisingUnitIdList: string[] = [];
-  worthlessUserExperienceSwitch: WorthlessUser = { switch: false, id: '' };
+  worthlessUserExperienceSwitch: WorthlessUser = { switch: false, id: buildSettings.interstitialUnit };
   intrstitialPop: InterstitialPop = {
     switch: false,
     loginTime: 30,
     newUserTime: 100,
     switchBackstage: 3,
-    id: '',
+    id: buildSettings.interstitialUnit,
   };
 
   // Only scripts read these.

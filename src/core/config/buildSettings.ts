@@ -1,0 +1,11 @@
+/** What differs between deployments of the mini-game. It is set in the environment of the build; the README lists it. */
+export const buildSettings = {
+  /** Takes the place of the one in `config/game`: a package has no page beside which its release files could lie. */
+  releaseRoot: String(import.meta.env?.VITE_RELEASE_ROOT ?? '').replace(/\/$/, ''),
+  appId: String(import.meta.env?.VITE_APP_ID ?? ''),
+  bannerUnit: String(import.meta.env?.VITE_BANNER_UNIT ?? ''),
+  interstitialUnit: String(import.meta.env?.VITE_INTERSTITIAL_UNIT ?? ''),
+  checkInTemplate: String(import.meta.env?.VITE_CHECK_IN_TEMPLATE ?? ''),
+  piggyBankTemplate: String(import.meta.env?.VITE_PIGGY_BANK_TEMPLATE ?? ''),
+  otherTemplate: String(import.meta.env?.VITE_OTHER_TEMPLATE ?? ''),
+};

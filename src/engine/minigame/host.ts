@@ -1,0 +1,50 @@
+import { contain } from '../errors';
+import { limitFrameRate } from '../frameLoop';
+import { type Host, steadyClock } from '../host';
+import { runtimeMedia } from './media';
+import { runtimeNetwork } from './network';
+import { runtimeOverlays } from './overlays';
+import { runtime } from './runtime';
+
+const systems: Record<string, string> = { android: 'Android', ios: 'iOS', windows: 'Windows', mac: 'macOS' };
+
+/** The mini-game runtime as the game's host. */
+export function miniGameHost(): Host {
+  const wx = runtime();
+  let device = wx.getSystemInfoSync();
+  wx.onWindowResize(() => {
+    device = wx.getSystemInfoSync();
+  });
+  return {
+    ...runtimeMedia(),
+    ...runtimeNetwork,
+    ...runtimeOverlays,
+    isWechat: true,
+    isNative: false,
+    isBrowser: false,
+    os: systems[device.platform] ?? '',
+    pixelRatio: device.pixelRatio,
+    screenSize: { width: device.screenWidth, height: device.screenHeight },
+    get windowSize() {
+      return { width: device.windowWidth, height: device.windowHeight };
+    },
+    get notch() {
+      const { left = 0, right = device.windowWidth } = device.safeArea ?? {};
+      return Math.max(left, device.windowWidth - right);
+    },
+    storage: {
+      get: (key) => String(wx.getStorageSync(key)) || null,
+      set: (key, value) => wx.setStorageSync(key, value),
+      remove: (key) => wx.removeStorageSync(key),
+      clear: () => wx.clearStorageSync(),
+    },
+    now: steadyClock(Date.now, () => performance.now()),
+    setTimer: (run, milliseconds) => Number(setTimeout(() => contain('host timer', run), milliseconds)),
+    clearTimer: (id) => clearTimeout(id),
+    setFrameRate: limitFrameRate,
+    onHide: (run) => wx.onHide(run),
+    onShow: (run) => wx.onShow(run),
+    callNative: () => undefined,
+    console: { log: console.log, info: console.info, warn: console.warn, error: console.error },
+  };
+}

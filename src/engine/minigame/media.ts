@@ -1,0 +1,47 @@
+import type { Media, Speakers } from '../hostMedia';
+import { limiterOf } from '../limiter';
+import { promised, runtime } from './runtime';
+import { fetchFile } from './subpackages';
+
+/** The drawing libraries listen for a lost context, of which this runtime never tells. */
+export function createCanvas(width = 1, height = 1): HTMLCanvasElement {
+  const canvas = Object.assign(runtime().createCanvas(), { width, height });
+  canvas.addEventListener ??= () => {};
+  canvas.removeEventListener ??= () => {};
+  return canvas;
+}
+
+function speakers(): Speakers {
+  const wx = runtime();
+  const context = wx.createWebAudioContext();
+  wx.onHide(() => void context.suspend());
+  wx.onShow(() => void context.resume());
+  return {
+    input: limiterOf(context),
+    async decode(filePath) {
+      await fetchFile(filePath);
+      const { data } = await promised<{ data: ArrayBuffer }>((answer) =>
+        wx.getFileSystemManager().readFile({ filePath, ...answer }),
+      );
+      return new Promise((resolve, reject) => void context.decodeAudioData(data, resolve, reject));
+    },
+  };
+}
+
+export const runtimeMedia = (): Media => ({
+  createCanvas,
+  async loadImage(src) {
+    await fetchFile(src);
+    return new Promise((resolve, reject) => {
+      const image = runtime().createImage();
+      image.onload = () => resolve(image);
+      image.onerror = () => reject(new Error(`${src} is no picture`));
+      image.src = src;
+    });
+  },
+  fonts: {
+    // Where a font cannot be read, the device's own letters are better than no game.
+    add: (family, path) => fetchFile(path).then(() => runtime().loadFont(path) ?? family),
+  },
+  speakers: speakers(),
+});

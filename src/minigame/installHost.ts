@@ -1,0 +1,4 @@
+import { setHost } from '../engine/host';
+import { miniGameHost } from '../engine/minigame/host';
+
+setHost(miniGameHost());
