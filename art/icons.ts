@@ -125,5 +125,7 @@ export const entries: Drawings = {
   'hall/piggy-bank': entry(emoji('pig-face', 0, 0, 116)),
   'hall/customer': entry(emblems.talkOfBeans),
   'hall/free-beans': entry(emblems.beanSack),
+  'hall/more-games': entry(emblems.dice),
+  'hall/own-games': entry(emblems.laidTable),
   'hall/newcomer': entry(emblems.firstWeek),
 };

@@ -4,7 +4,7 @@ import { RechargeLabelEnum } from '../src/core/enums/RechargeLabelEnum';
 import { roomTable } from '../src/core/enums/roomTable';
 import type { Settings } from './settings';
 
-type ReleaseSettings = Pick<Settings, 'check' | 'scripts' | 'switches' | 'popUps'>;
+type ReleaseSettings = Pick<Settings, 'check' | 'scripts' | 'switches' | 'popUps' | 'navigation'>;
 
 export const VERSION = '3.3.0.0';
 export const SERVER_TAGS = ['A', 'B'] as const;
@@ -116,7 +116,7 @@ function documents(host: string, tag: string, settings: ReleaseSettings) {
   return {
     noticeConfigVersion: named('notice', notice),
     shareConfigVersion: named('share', share(host, tag)),
-    navigateConfigVersion: named('navigate', navigate),
+    navigateConfigVersion: named('navigate', settings.navigation ?? navigate),
     userPopConfigVersion: named('pop-ups', popUps(settings.popUps)),
   };
 }

@@ -49,6 +49,9 @@ export interface Settings extends RoomSettings {
   /** Queues of what pops up by itself, for every player: `{ revivePopUIQueue: […] }`. */
   popUps?: Record<string, unknown>;
 
+  /** The other games to which the mini-game points, as the client's navigation document has them. */
+  navigation?: object;
+
   /** Hot-fix scripts by name, as `tools/sign-script.ts` writes them. The client is told to run all of them. */
   scripts?: Record<string, unknown>;
 

@@ -1,4 +1,5 @@
 import { OrderHandleCode } from '../../src/core/enums/orderEnums';
+import { PlatformCodeEnum } from '../../src/core/enums/PlatformCodeEnum';
 import { ResultCode } from '../../src/net/ResultCode';
 import type { Feature } from '../feature';
 import { Refusal } from '../requests';
@@ -11,7 +12,10 @@ export const recharge: Feature = { services: { 'recharge/': service }, offers: (
 /** The recharge services. Their answers hold a record as text. */
 function service({ server, rest, body }: ServiceCall) {
   try {
-    const data = answer(server, rest.split('/')[0], body);
+    const [name, platform] = rest.split('/');
+    // An order on iOS carries no login code. So the name stands in, which counts only where `debugIds` lets it.
+    const isIos = Number(platform) === PlatformCodeEnum.WECHAT_IOS;
+    const data = answer(server, name, isIos ? { authCode: body.username, ...body } : body);
     return { resultCode: ResultCode.OK, errorMsg: '', ...(data && { data: JSON.stringify(data) }) };
   } catch (error) {
     if (!(error instanceof Refusal)) throw error;

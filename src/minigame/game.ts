@@ -4,8 +4,8 @@ import { fetchFile } from '../engine/minigame/subpackages';
 
 Object.assign(globalThis, {
   gameLaunchTime: Date.now(),
-  /** The package's build turns each `import()` into a call of this, with the files that the module needs. */
-  importFromPackage: (files: string[], load: () => unknown) => Promise.all(files.map(fetchFile)).then(load),
+  /** The package's build puts a call of this before each `import()`, with the files that the module needs. */
+  fetchFromPackage: (files: string[]) => Promise.all(files.map(fetchFile)),
 });
 
 void import('./start');

@@ -153,7 +153,7 @@ interface Place {
 }
 
 /** Runs in the page. Null while the text isn't shown. */
-function findText(text: string): Place | null {
+export function findText(text: string): Place | null {
   const { Label, RichText, root, screen, sizeOf } = engine;
   const [persistent, ...others] = root.children;
   // In the order of drawing: the topmost comes last.

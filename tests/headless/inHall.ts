@@ -1,13 +1,18 @@
 import { expect } from 'vitest';
 import type { Settings } from '../../server/settings';
+import type { HeadlessHost } from '../../src/engine/headless';
 import { press, seen } from './finger';
 import { startTogether } from './startTogether';
 
 const isRewardShown = () => Boolean(seen('ReceiveButton'));
 
 /** A player in the hall, with what a test does there again and again. Given an earlier one, the page is loaded anew. */
-export async function inHall(settings: Settings = {}, before?: Parameters<typeof startTogether>[1]) {
-  const together = await startTogether(settings, before);
+export async function inHall(
+  settings: Settings = {},
+  before?: Parameters<typeof startTogether>[1],
+  host?: HeadlessHost,
+) {
+  const together = await startTogether(settings, before, host);
   const { app, server } = together;
   expect(await app.run(20, () => Boolean(seen('QuickStart')))).toBe(true);
   await app.run(1);

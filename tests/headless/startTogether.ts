@@ -39,10 +39,10 @@ interface Together {
  *
  * Given what an earlier call returned, the page is loaded anew: the same device, server and time.
  */
-export async function startTogether(settings: Settings = {}, before?: Together) {
+export async function startTogether(settings: Settings = {}, before?: Together, host = before?.app.host) {
   if (before) leavePage();
   resetScenes();
-  const app = new HeadlessApp(before?.app.host);
+  const app = new HeadlessApp(host);
   const server = before?.server ?? createServer({ seed: 1, scheduler: clientTime, ...settings });
   vi.stubGlobal('fetch', fetchFrom(server));
   const lines: unknown[][] = [];

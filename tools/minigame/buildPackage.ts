@@ -27,6 +27,15 @@ const trueTypeFonts: Plugin = {
   },
 };
 
+/** The build's own helper for `import()` would tell the page of a failure, and lose the error over it. */
+const plainImports: Plugin = {
+  name: 'plain-imports',
+  transform: (code, id) =>
+    id.includes('vite/preload-helper')
+      ? code.replace(/function handlePreloadError\((\w+)\) \{/, '$& throw $1;')
+      : null,
+};
+
 const onDisc = (sign: string) =>
   `<circle cx="23" cy="23" r="21.5" fill="#5a2c18" stroke="#e9b84f" stroke-width="2"/><g fill="#fff6dc">${sign}</g>`;
 
@@ -52,7 +61,7 @@ export async function buildPackage(outDir: string, settings: Record<string, stri
     mode: 'production',
     publicDir: false,
     logLevel: 'error',
-    plugins: [trueTypeFonts, subpackages([entry, start])],
+    plugins: [trueTypeFonts, plainImports, subpackages([entry, start])],
     define: Object.fromEntries(
       given.map(([name, value]) => [`import.meta.env.${name}`, JSON.stringify(value)]),
     ),

@@ -38,7 +38,7 @@ export function subpackages(first: string[]): Plugin {
   };
 }
 
-/** The runtime has no `import()`. In its place the subpackages of a module's files are loaded, and it is required. */
+/** The build has made each `import()` a `require` that waits for nothing. Now it waits for the subpackages that it needs. */
 function requireLazily(bundle: Rolldown.OutputBundle): void {
   const chunks = new Map(
     Object.values(bundle).flatMap((file) =>
@@ -55,8 +55,8 @@ function requireLazily(bundle: Rolldown.OutputBundle): void {
   };
   for (const chunk of chunks.values()) {
     chunk.code = chunk.code.replaceAll(
-      /\bimport\(["'`](\.[^"'`]+)["'`]\)/g,
-      (_, path: string) => `importFromPackage(${JSON.stringify(filesOf(path))},()=>require("${path}"))`,
+      /Promise\.resolve\(\)(?=\.then\(\(\)=>[\w$.(]*require\(["`](\.[^"`]+))/g,
+      (_, path: string) => `fetchFromPackage(${JSON.stringify(filesOf(path))})`,
     );
   }
 }

@@ -10,6 +10,12 @@ const standIns = {
   // The interface's library looks here for a way to split texts, and does without.
   Intl: {},
   performance: { now: () => (timer.now() - start) / 1000 },
+  WeakRef: class {
+    constructor(private readonly target: object) {}
+    deref(): object {
+      return this.target;
+    }
+  },
   FinalizationRegistry: class {
     register(): void {}
     unregister(): void {}

@@ -1,7 +1,9 @@
-import { Animation, Layout, link, prefab } from '../../engine';
+import { Animation, attach, Layout, link, prefab, Widget } from '../../engine';
 import { playerAssetsBar } from '../../shop/purse/playerAssetsBar';
 import { clickEffect } from '../motion/clickEffect';
 import { Entrance } from '../motion/Entrance';
+import { drawer } from '../navigation/drawer.layout';
+import { gameIcon } from '../navigation/gameIcon.layout';
 import { playerCorner } from '../player/playerCorner.layout';
 import { menu, offers, system } from './entries.layout';
 import { HallBtnWidget } from './HallBtnWidget';
@@ -13,6 +15,7 @@ import { modeCards, otherWays, quickStart } from './ways.layout';
 export const hallPanel = prefab(HallPanel, (panel) => {
   const entrance = new Entrance();
   const edges = new HallBtnWidget();
+  const modes = modeCards(panel, entrance);
   return (
     <Animation
       name="HallPanel"
@@ -29,9 +32,12 @@ export const hallPanel = prefab(HallPanel, (panel) => {
         </Layout>,
       )}
       {entrance.part({ x: -220, after: 0.05 }, offers(panel, link(edges, 'leftButtonWidget')))}
-      {modeCards(panel, entrance)}
+      {modes}
       {entrance.part({ x: 220, after: 0.05 }, otherWays(panel))}
       {entrance.part({ y: -170, after: 0.1 }, menu(panel, link(edges, 'menuWidget')), quickStart(panel))}
+      {gameIcon('hall', { x: -270, use: [attach(Widget, { bottom: 50 })] })}
+      {gameIcon('hall_big', { x: -170, width: 92, use: [attach(Widget, { top: 14 })] })}
+      {drawer(modes)}
       {clickEffect()}
     </Animation>
   );

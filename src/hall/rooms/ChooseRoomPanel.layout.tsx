@@ -18,6 +18,7 @@ import { playerAssetsBar } from '../../shop/purse/playerAssetsBar';
 import { clickEffect } from '../motion/clickEffect';
 import { Entrance } from '../motion/Entrance';
 import { GrowsWithWindow } from '../motion/GrowsWithWindow';
+import { gameIcon } from '../navigation/gameIcon.layout';
 import { ChooseRoomList } from './ChooseRoomList';
 import { ChooseRoomPanel } from './ChooseRoomPanel';
 import { roomCardsRow } from './roomCardsRow.layout';
@@ -41,6 +42,7 @@ export const chooseRoomPanel = prefab(ChooseRoomPanel, (panel) => {
       {entrance.part({ y: 120 }, ...header(panel))}
       {rooms(panel, entrance)}
       {entrance.part({ y: -150, after: 0.1 }, footer(panel))}
+      {gameIcon('select_room', { use: [attach(Widget, { left: 40, bottom: 30 })] })}
       {clickEffect()}
     </Animation>
   );

@@ -14,6 +14,7 @@ import {
   prefab,
   Sprite,
 } from '../../engine';
+import { gameIcon } from '../../hall/navigation/gameIcon.layout';
 import { FreeJinDou } from '../freeBeans/FreeJinDou';
 import { DailyWelfareDialog } from './DailyWelfareDialog';
 import { Floating } from './Floating';
@@ -134,7 +135,9 @@ export const dailyWelfareDialog = prefab(DailyWelfareDialog, (hub) => {
     >
       <Layout y={12}>{entries.map((entry, i) => card(entry, ROW / entries.length, i))}</Layout>
       <Label {...type.note} string="福利每天零点刷新，记得常来坐坐" y={-240} />
-      <node name="Export" x={-560} y={290} nodeRef={link(hub, 'exportNode')} />
+      <node name="Export" x={-560} y={290} nodeRef={link(hub, 'exportNode')}>
+        {gameIcon('daily_welfare')}
+      </node>
     </Dialog>
   );
 });

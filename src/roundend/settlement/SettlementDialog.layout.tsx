@@ -12,6 +12,7 @@ import {
   Sprite,
   TouchArea,
 } from '../../engine';
+import { gameIcon } from '../../hall/navigation/gameIcon.layout';
 import { SettlementMagicCard } from '../nextround/SettlementMagicCard';
 import { hand } from './hand.layout';
 import { players } from './players.layout';
@@ -41,6 +42,8 @@ const settlement = (isRanked: boolean) => (dialog: SettlementDialog) => {
         {hand(dialog, { y: 114 })}
         {players(dialog, { y: -114 })}
         {buttons(dialog)}
+        {gameIcon('room', { x: -600, y: 300 })}
+        {!isRanked && gameIcon('settle', { x: -490, y: 300 })}
         {isRanked && tier({ x: -430, y: 306 })}
         {sides(dialog, BUTTONS_Y + 10)}
       </node>

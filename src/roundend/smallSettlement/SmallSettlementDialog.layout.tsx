@@ -12,6 +12,7 @@ import {
   prefab,
   Sprite,
 } from '../../engine';
+import { gameIcon } from '../../hall/navigation/gameIcon.layout';
 import { EarnButton } from '../../payment/offers/poster';
 import type { Card2D } from '../../table/cards/Card2D';
 import { RoundTaskButton, RoundTaskHintType } from '../../table/ui/menu/RoundTaskButton';
@@ -49,6 +50,7 @@ const smallSettlement = (isRanked: boolean) => (dialog: SmallSettlementDialog) =
     {buttons(dialog)}
     {isRanked && tier({ x: -430, y: 296 })}
     {nextTask()}
+    {gameIcon('room', { x: -590, y: 120 })}
   </node>
 );
 

@@ -15,15 +15,27 @@ export interface IconConfigData {
   /** Seconds. */
   jumpInterval?: number;
   jumpSwitch?: boolean;
-  gameList?: GameListData[];
+  gameList?: Array<GameListData | null>;
 }
 
-type Place = 'hall' | 'room' | 'back_hall' | 'daily_welfare' | 'rank' | 'settle' | 'select_room' | 'hall_big';
+export const GameItemType = { HALL: 0, OLD_BACK: 1 } as const;
 
-/** Where such icons stand; a place that is missing shows the hall's. */
-export interface NavigateData extends Partial<Record<Place, IconConfigData | null>> {
+/** A game in a list: that of the hall, or one for returning players. */
+export interface GameItemData {
+  name: string;
+  appId: string;
+  imgUrl?: string;
+  oldBackImgUrl?: string;
+  type?: (typeof GameItemType)[keyof typeof GameItemType];
+}
+
+export type Placement =
+  'hall' | 'room' | 'back_hall' | 'daily_welfare' | 'rank' | 'settle' | 'select_room' | 'hall_big';
+
+/** Where such icons stand. Without an entry for the hall there are none. */
+export interface NavigateData extends Partial<Record<Placement, IconConfigData | null>> {
   /** The hall's list of more games. */
-  gameDatas?: GameListData[];
+  gameDatas?: Array<GameItemData | null>;
 }
 
 export class NavigateConfigContainer extends VersionedConfigContainer<NavigateData> {

@@ -1,0 +1,289 @@
+import { describe, expect, it, vi } from 'vitest';
+import { diamondPacks } from '../../server/recharge/offers';
+import type { Settings } from '../../server/settings';
+import { PayRechargeTypeEnum } from '../../src/core/enums/PayRechargeTypeEnum';
+import { SubscribeEnum } from '../../src/core/enums/SubscribeEnum';
+import { LoadStatics } from '../../src/core/LoadStatics';
+import { host, remote, scenes } from '../../src/engine';
+import { HeadlessHost } from '../../src/engine/headless';
+import { runtimeNetwork } from '../../src/engine/minigame/network';
+import { CmdType } from '../../src/net/CmdType';
+import { RechargeCmd } from '../../src/net/messages';
+import { adapters } from '../../src/platform/chooseSdk';
+import { WxSdk } from '../../src/platform/wechat/WxSdk';
+import { BannerManager } from '../../src/rewards/ads/BannerManager';
+import { VideoManager } from '../../src/rewards/ads/VideoManager';
+import { StandIn } from '../minigame/StandIn';
+import { press, reads, seen } from './finger';
+import { inHall } from './inHall';
+
+vi.hoisted(() => {
+  vi.stubEnv('VITE_RELEASE_ROOT', 'http://localhost');
+  vi.stubEnv('VITE_REWARDED_VIDEO_UNIT', 'video');
+  vi.stubEnv('VITE_BANNER_UNIT', 'banner');
+  vi.stubEnv('VITE_PIGGY_BANK_TEMPLATE', 'piggy');
+});
+
+/** A player of the mini-game in the hall. */
+async function onWechat(settings: Settings = {}, prepare?: (phone: StandIn) => void) {
+  const phone = new StandIn({
+    later: (run) => void host.setTimer(run, 0),
+    fetch: (url, init) => fetch(url, init),
+  });
+  prepare?.(phone);
+  vi.stubGlobal('wx', phone.wx);
+  adapters.wechat = () => new WxSdk();
+  BannerManager.wxBannerAd = null;
+  VideoManager.clearVideoIns();
+  const runtime = Object.assign(new HeadlessHost(), {
+    isWechat: true,
+    isBrowser: false,
+    request: runtimeNetwork.request,
+  });
+  const hall = await inHall({ debugIds: true, ...settings }, undefined, runtime);
+  const away = async (seconds: number, options?: object) => {
+    phone.hide();
+    runtime.pass(seconds * 1000);
+    phone.show(options);
+    await hall.app.run(1);
+  };
+  const posts = (path: string) =>
+    phone.callsOf('request').filter(({ url }) => String(url).includes(`${path}?mcachenum=`));
+  return { ...hall, phone, away, posts };
+}
+
+it('logs in by the code of the host, tells it how long that took, and asks after the link on each return', async () => {
+  const { account, phone, away, asked, app } = await onWechat();
+  expect(account.username).toBe('wx-player');
+  expect(phone.callsOf('reportEvent')[0]).toMatchObject({ event: 'wxdata_perf_monitor' });
+  const flush = vi.spyOn(appContext, 'flushStatistics');
+  const beats = asked(10);
+  await away(2);
+  expect([flush.mock.calls.length, asked(10) - beats, app.errors]).toEqual([1, 1, []]);
+});
+
+it('takes an error page for no answer', async () => {
+  const { app } = await onWechat();
+  vi.stubGlobal('fetch', async () => new Response('{}', { status: 502 }));
+  const answer = vi.fn();
+  appContext.sdk.wxRequestPost('http://localhost/api/x', {}, answer);
+  await app.run(0.2);
+  expect(answer.mock.calls).toEqual([[-1, null]]);
+});
+
+it('sends the profile that the player has allowed', async () => {
+  const { phone, account, app } = await onWechat();
+  phone.profile = {
+    nickName: '阿红',
+    gender: 2,
+    city: '',
+    province: '',
+    country: '',
+    avatarUrl: 'https://face/1.jpg',
+  };
+  phone.taps.tell({ errMsg: 'getUserInfo:ok' });
+  await app.run(2);
+  expect(account.nickname).toBe('阿红');
+});
+
+it('follows an invitation at launch, beside a broken record', async () => {
+  const query = { inviteCode: '123456', friendPaymentData: '{' };
+  const { asked, app } = await onWechat({}, (phone) => Object.assign(phone.launch, { query }));
+  await app.run(2);
+  expect(asked(CmdType.GET_FRIEND_ROOM_SERVER)).toBe(1);
+  expect(scenes.current).toBe('hall');
+});
+
+describe('a reward', () => {
+  it.each([
+    ['a video watched to its end', true, 1],
+    ['a video closed early', false, 0],
+  ])('for %s', async (_case, isEnded, rewards) => {
+    const { phone, tap, takeAll } = await onWechat();
+    await tap('FreeJinDou');
+    expect(phone.shownAd('video')).toBeDefined();
+    phone.shownAd('video')?.close(isEnded);
+    expect(await takeAll()).toBe(rewards);
+  });
+
+  it('goes by a share when the video fails; a hasty one does not count, and can be made again', async () => {
+    const { phone, tap, takeAll, away } = await onWechat();
+    phone.supply = 'fails';
+    await tap('FreeJinDou');
+    expect(phone.callsOf('shareAppMessage')[0].query).toMatch(/^&userName=wx-player&shareType=免费金豆&/);
+    await away(1);
+    expect(await takeAll(1)).toBe(0);
+    phone.answer('showModal', 'success', { confirm: true });
+    await away(4);
+    expect([phone.callsOf('shareAppMessage').length, await takeAll()]).toEqual([2, 1]);
+  });
+
+  it('does not start a video that comes after the share has taken its place', async () => {
+    const { phone, tap, app } = await onWechat();
+    phone.supply = 'late';
+    await tap('FreeJinDou');
+    await app.run(16);
+    phone.ads.at(-1)?.arrive();
+    await app.run(1);
+    expect([phone.callsOf('shareAppMessage').length, phone.shownAd('video')]).toEqual([1, undefined]);
+  });
+});
+
+describe('a payment', () => {
+  const sixYuan = diamondPacks[0].code;
+
+  async function buy({ app }: Awaited<ReturnType<typeof onWechat>>) {
+    appContext.paymentHelper.pay(
+      RechargeCmd.Recharge.create({ code: sixYuan, price: 600 }),
+      PayRechargeTypeEnum.SHOP,
+    );
+    await app.run(1);
+  }
+
+  it('that succeeds brings the goods', async () => {
+    const hall = await onWechat();
+    await buy(hall);
+    expect(hall.phone.callsOf('requestMidasPayment')).toMatchObject([
+      { buyQuantity: 60, currencyType: 'CNY' },
+    ]);
+    hall.server.orders.pay(hall.account, 60);
+    hall.phone.answer('requestMidasPayment', 'success');
+    expect(await hall.takeAll(5)).toBeGreaterThan(0);
+  });
+
+  it.each([
+    ['is cancelled', 1],
+    ['fails', -1],
+  ])('that %s brings none', async (_case, errCode) => {
+    const hall = await onWechat();
+    await buy(hall);
+    hall.phone.answer('requestMidasPayment', 'fail', { errCode });
+    expect(await hall.app.run(5, reads('是否取消订单'))).toBe(true);
+    expect(await hall.takeAll(1)).toBe(0);
+  });
+
+  it('on iOS goes through another mini program', async () => {
+    const hall = await onWechat({}, ({ device }) => Object.assign(device, { platform: 'ios' }));
+    Object.assign(appContext.configHelper.getGameConfigData().pipData ?? {}, { zftz: 'till' });
+    await buy(hall);
+    const { orderNo } = hall.phone.callsOf('navigateToMiniProgram')[0].extraData as { orderNo: string };
+    hall.phone.answer('navigateToMiniProgram', 'success');
+    hall.server.orders.pay(hall.account, 60);
+    await hall.away(3, {
+      scene: 1038,
+      referrerInfo: { appId: 'till', extraData: { orderNo, paySuccess: true } },
+    });
+    expect(await hall.takeAll(5)).toBeGreaterThan(0);
+  });
+});
+
+describe('the banner', () => {
+  it('waits off the screen, comes below a dialog, and outlives its own refreshes', async () => {
+    const { phone, app } = await onWechat();
+    const [banner] = phone.ads;
+    expect(banner).toMatchObject({ adUnitId: 'banner', style: { left: -10_000 }, isShown: false });
+    Object.assign(phone.device, { screenWidth: 375, screenHeight: 667 });
+    BannerManager.showBannerAd(-200);
+    banner.arrive();
+    banner.fail();
+    await app.run(0.1);
+    expect(banner).toMatchObject({
+      isShown: true,
+      style: { left: 37.5, top: expect.closeTo(511.4, 1), width: 300 },
+    });
+    BannerManager.hideBannerAd();
+    expect(banner.isShown).toBe(false);
+  });
+
+  it('stays when its successor is late', async () => {
+    const { phone, app } = await onWechat({ switches: { worthlessUserBannerId: 'cheap' } });
+    const ends: string[] = [];
+    const load = (name: string) =>
+      BannerManager.loadBannerAd(
+        0,
+        0,
+        300,
+        null,
+        () => ends.push(name),
+        () => ends.push(`${name} failed`),
+      );
+    phone.supply = 'late';
+    LoadStatics.isWorthUser = false;
+    load('first');
+    load('second');
+    await app.run(5.5);
+    phone.ads[1].arrive();
+    expect(ends).toEqual(['second', 'first failed']);
+    expect(phone.ads).toMatchObject([{ isDestroyed: false }, { adUnitId: 'cheap', isDestroyed: true }]);
+    expect(BannerManager.wxBannerAd).toBe(phone.ads[0]);
+  });
+});
+
+describe('an interstitial', () => {
+  const switches = {
+    intrstitialPop: { switch: true, loginTime: 0, newUserTime: 0, switchBackstage: 3, id: 'cover' },
+  };
+  const isMasked = () => appContext.uiMgr.waitingCircle?.background.active;
+
+  it('follows a long absence, but neither a short one nor a share', async () => {
+    const { phone, away } = await onWechat({ switches });
+    await away(2);
+    appContext.sdk.shareInviteFriend('invite', 'http://localhost/a.png', '来', { inviteCode: 1 }, () => {});
+    await away(4);
+    expect(phone.shownAd('interstitial')).toBeUndefined();
+    await away(4);
+    expect([phone.shownAd('interstitial')?.adUnitId, isMasked()]).toEqual(['cover', false]);
+  });
+
+  it.each(['fails', 'late'] as const)('that %s leaves the player alone', async (supply) => {
+    const { phone, away, app } = await onWechat({ switches });
+    phone.supply = supply;
+    await away(4);
+    expect(isMasked()).toBe(supply === 'late');
+    await app.run(15);
+    phone.ads.at(-1)?.arrive();
+    await app.run(1);
+    expect([phone.shownAd('interstitial'), isMasked()]).toEqual([undefined, false]);
+  });
+});
+
+it('asks for a reminder until the player agrees, and not on an old runtime', async () => {
+  const { phone, posts, app } = await onWechat();
+  const ask = () => appContext.subscribeMgr.requestSubscribe(SubscribeEnum.PIGGY_BANK);
+  ask();
+  vi.stubGlobal('fetch', async () => Response.json({ data: 3 }));
+  appContext.subscribeMgr.init();
+  await app.run(0.2);
+  phone.device.SDKVersion = '2.4.3';
+  ask();
+  expect(await app.run(1, reads('请升级微信'))).toBe(true);
+  phone.device.SDKVersion = '2.4.4';
+  for (const piggy of ['reject', 'accept']) {
+    ask();
+    phone.answer('requestSubscribeMessage', 'success', { piggy });
+  }
+  ask();
+  expect([phone.callsOf('requestSubscribeMessage').length, posts('/api/subscribe').length]).toEqual([2, 2]);
+  expect(posts('addSubscribe')).toMatchObject([{ data: { openId: 'wx-player', type: 2 } }]);
+});
+
+it('shows other games in turn, each fetched once, and opens the one that is touched', async () => {
+  const game = (name: string) => ({ name, jumpAppId: name, jumpImageUrl: `https://games/${name}.png` });
+  const navigation = {
+    hall: { jumpSwitch: true, jumpInterval: 5, gameList: [game('a'), null, game('b')] },
+    gameDatas: [{ name: 'c', appId: 'c', imgUrl: 'https://games/c.png' }],
+  };
+  const download = vi.spyOn(remote, 'fetch');
+  const { phone, app, tap } = await onWechat({ navigation });
+  for (let turn = 0; turn < 3; turn++) {
+    press('Game_hall');
+    await app.run(5.2);
+  }
+  expect(seen('Game_hall_big')).toBeUndefined();
+  await tap('MoreGamesButton');
+  await tap('Game');
+  expect(phone.callsOf('navigateToMiniProgram').map(({ appId }) => appId)).toEqual(['a', 'b', 'a', 'c']);
+  expect(download.mock.calls.filter(([url]) => url.includes('//games/'))).toHaveLength(3);
+  await tap('MoreGamesButton');
+  expect(seen('Modes')?.x).toBe(0);
+});

@@ -1,0 +1,34 @@
+/** A worker has no speakers: the page decodes, and what would be heard is noted. */
+import { browser } from './globals';
+
+/** The highest sample of each sound that was started. */
+export const sounded: Array<{ peak: number; loop: boolean }> = [];
+
+const decoding: Array<(samples: Float32Array) => void> = [];
+browser.listen('message', ({ data }: MessageEvent) => data.samples && decoding[data.id](data.samples));
+
+const value = () => ({ value: 0 });
+const part = <T>(own: T) => ({ context, connect() {}, ...own });
+
+const context: object = {
+  destination: {},
+  suspend() {},
+  resume() {},
+  createGain: () => part({ gain: value() }),
+  createDynamicsCompressor: () => part({ threshold: value(), ratio: value(), attack: value() }),
+  createBufferSource: () =>
+    part({
+      stop() {},
+      start(this: AudioBufferSourceNode) {
+        const peak = this.buffer?.getChannelData(0).reduce((most, sample) => Math.max(most, sample), 0) ?? 0;
+        sounded.push({ peak, loop: this.loop });
+      },
+    }),
+  decodeAudioData(file: ArrayBuffer, done: (sound: object) => void) {
+    if (!(file instanceof ArrayBuffer)) throw new TypeError('decodeAudioData takes an ArrayBuffer');
+    const id = decoding.push((samples) => done({ sampleRate: 8000, getChannelData: () => samples })) - 1;
+    browser.post({ id, file });
+  },
+};
+
+export const soundCalls = { createWebAudioContext: () => context };
