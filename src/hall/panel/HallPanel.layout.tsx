@@ -36,7 +36,7 @@ export const hallPanel = prefab(HallPanel, (panel) => {
       {entrance.part({ x: 220, after: 0.05 }, otherWays(panel))}
       {entrance.part({ y: -170, after: 0.1 }, menu(panel, link(edges, 'menuWidget')), quickStart(panel))}
       {gameIcon('hall', { x: -270, use: [attach(Widget, { bottom: 50 })] })}
-      {gameIcon('hall_big', { x: -170, width: 92, use: [attach(Widget, { top: 14 })] })}
+      {gameIcon('hall_big', { x: -310, use: [attach(Widget, { top: 16 })] })}
       {drawer(modes)}
       {clickEffect()}
     </Animation>

@@ -42,7 +42,7 @@ export const chooseRoomPanel = prefab(ChooseRoomPanel, (panel) => {
       {entrance.part({ y: 120 }, ...header(panel))}
       {rooms(panel, entrance)}
       {entrance.part({ y: -150, after: 0.1 }, footer(panel))}
-      {gameIcon('select_room', { use: [attach(Widget, { left: 40, bottom: 30 })] })}
+      {gameIcon('select_room', { x: -130, use: [attach(Widget, { top: 16 })] })}
       {clickEffect()}
     </Animation>
   );
