@@ -1,18 +1,20 @@
 import { UIEnum } from '../../core/enums/UIEnum';
-import { LoadStatics } from '../../core/LoadStatics';
 import { open } from '../../core/ui/views';
-import { frame, remote } from '../../engine';
+import { frame, host, remote } from '../../engine';
 import type { Samples } from '../../gallery/samples';
 
+const back_hall = { jumpSwitch: true, gameList: [{ name: '骰子', jumpAppId: 'sample', jumpImageUrl: '' }] };
+
 export default {
+  /** The page passes for WeChat until the icon has asked for its picture. */
   BackHallNavigateDialog() {
-    const back_hall = {
-      jumpSwitch: true,
-      gameList: [{ name: '消消乐', jumpAppId: 'sample', jumpImageUrl: 'https://sample/game.png' }],
-    };
-    Object.defineProperty(LoadStatics, 'isWechat', { value: true, configurable: true });
+    Object.assign(host, { isWechat: true });
     appContext.configHelper.getNavigateData = () => ({ hall: {}, back_hall });
-    remote.load = (_url, _kind, done) => done(null, frame('hall/turntable') as never);
+    remote.load = (_url, _kind, done) => {
+      Object.assign(host, { isWechat: false });
+      Reflect.deleteProperty(remote, 'load');
+      done(null, frame('hall/more-games') as never);
+    };
     open(UIEnum.BACK_HALL_NAVIGATE_DIALOG);
   },
 } satisfies Samples;

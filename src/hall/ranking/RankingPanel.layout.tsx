@@ -16,6 +16,7 @@ import {
 import { attach, frame, Label, Layout, link, type Node, on, prefab, Sprite, Widget } from '../../engine';
 import { playerAssetsBar } from '../../shop/purse/playerAssetsBar';
 import { GrowsWithWindow } from '../motion/GrowsWithWindow';
+import { gameIcon } from '../navigation/gameIcon.layout';
 import { RankingPanel } from './RankingPanel';
 
 const SLOT = { width: 212, height: 268 };
@@ -29,6 +30,7 @@ export const rankingPanel = prefab(RankingPanel, (panel) => (
     <Layout height={72} use={[attach(Widget, { top: 10, right: 24 })]}>
       {playerAssetsBar()}
     </Layout>
+    {gameIcon('rank', { x: -130, use: [attach(Widget, { top: 16 })] })}
     <node y={-30} use={[attach(GrowsWithWindow, { most: 1.1 })]}>
       <node name="Content" use={[new PopIn()]}>
         {standing(panel)}
