@@ -30,7 +30,7 @@ export const rankingPanel = prefab(RankingPanel, (panel) => (
     <Layout height={72} use={[attach(Widget, { top: 10, right: 24 })]}>
       {playerAssetsBar()}
     </Layout>
-    {gameIcon('rank', { x: -130, use: [attach(Widget, { top: 16 })] })}
+    {gameIcon('rank', { x: 30, use: [attach(Widget, { top: 16 })] })}
     <node y={-30} use={[attach(GrowsWithWindow, { most: 1.1 })]}>
       <node name="Content" use={[new PopIn()]}>
         {standing(panel)}
