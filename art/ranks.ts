@@ -25,7 +25,7 @@ interface Material {
 
 const bronze: Material = {
   light: '#f6cda9',
-  middle: '#b8693c',
+  middle: '#d48a52',
   dark: '#5c2a12',
   field: ['#8f5230', '#4a2210'],
 };
@@ -86,7 +86,7 @@ const star = 'M0 -10 L2.9 -3.6 L9.5 -3.1 L4.6 1.6 L5.9 8.1 L0 4.8 L-5.9 8.1 L-4.
 function plaque({ light, middle, dark, field }: Material, emblem: string, index: number): string {
   const metal = linearAlong([0, 0, 1, 1], light, [middle, 0.4], [dark, 0.85], middle);
   const bright = { fill: linear(light, middle), stroke: dark, strokeWidth: 1.6, strokeLinejoin: 'round' };
-  const feathers = Array.from({ length: 1 + Math.floor(index / 3) * 2 }, (_, i) =>
+  const feathers = Array.from({ length: [2, 3, 5][Math.floor(index / 3)] }, (_, i) =>
     place(
       path('M0 0 C14 -20 32 -22 40 -42 C48 -14 30 12 0 14Z', bright),
       42 - i * 3,

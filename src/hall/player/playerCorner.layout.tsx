@@ -35,7 +35,7 @@ export function playerCorner(panel: HallPanel): Node {
           onPress={on(info, 'clickPersonalInfo')}
         >
           <Avatar size={96} spriteRef={link(info, 'playerSprite')} frameRef={link(info, 'iconBorder')} />
-          <Sprite name="Tier" x={36} y={-34} width={44} height={44} ref={link(info, 'rankSpr')} />
+          <Sprite name="Tier" x={34} y={-36} width={56} height={56} ref={link(info, 'rankSpr')} />
         </PictureButton>
       </node>
     );

@@ -33,10 +33,11 @@ export const rankAwardDialog = prefab(RankAwardDialog, (dialog) => {
       onClose={on(dialog, 'clickClose')}
     >
       {headings(236, columns)}
-      <ScrollView y={-18} width={ROW.width} height={456} use={[list]}>
+      <Surface look="inset" y={-24} width={ROW.width + 12} height={460} />
+      <ScrollView y={-24} width={ROW.width} height={448} use={[list]}>
         <Layout direction="column" spacing={6} padding={3} nodeRef={link(list, 'contentParent')} />
       </ScrollView>
-      <Label {...type.note} y={-274} string="赛季结束时，按最终段位发放奖励" />
+      <Label {...type.note} y={-278} string="赛季结束时，按最终段位发放奖励" />
     </Dialog>
   );
 });

@@ -1,4 +1,4 @@
-import { Avatar, colours, Dialog, Digits, Surface, Tab, type } from '../../core/ui/kit';
+import { Avatar, colours, Dialog, Surface, Tab, type } from '../../core/ui/kit';
 import type { BaseReuseList } from '../../core/ui/list/BaseReuseList';
 import {
   frame,
@@ -73,7 +73,7 @@ function historyPage(dialog: RankingListDialog): Node {
         {rows(list, pastSeason)}
         <node name="NoHistory" active={false} nodeRef={link(list, 'noHistory')}>
           <Sprite frame={frame('season/nothing')} y={30} scale={1.2} />
-          <Label {...type.head} color={colours.inkSoft} y={-84} string="这是您的第一个赛季" />
+          <Label {...type.head} color={colours.inkSoft} y={-84} string="还没有往期赛季的纪录" />
         </node>
         {part(RankHistoryItem, (item) => {
           list.mineRank = item;
@@ -89,9 +89,11 @@ function rows<T>(list: BaseReuseList<T>, row: Prefab): Node {
   list.itemSize = ROW;
   list.viewSize = WINDOW;
   return (
-    <ScrollView name="Rows" y={2} {...WINDOW}>
-      <node nodeRef={link(list, 'content')} />
-    </ScrollView>
+    <Surface look="inset" y={-4} width={WINDOW.width + 12} height={WINDOW.height + 12}>
+      <ScrollView name="Rows" {...WINDOW}>
+        <node nodeRef={link(list, 'content')} />
+      </ScrollView>
+    </Surface>
   );
 }
 
@@ -114,7 +116,7 @@ function listedPlayer(item: RankItem): Node {
 }
 
 const player = (item: RankItem): Node[] => [
-  <Digits font="place" size={44} x={ranking.名次} ref={link(item, 'orderLabel')} />,
+  <Label font="place" fontSize={40} x={ranking.名次} ref={link(item, 'orderLabel')} />,
   <Avatar size={62} x={ranking.玩家名称 - 76} spriteRef={link(item, 'avatar')} />,
   <Label {...type.body} x={ranking.玩家名称 - 30} anchorX={0} ref={link(item, 'nameLabel')} />,
   <Sprite x={ranking['段位/分数'] - 36} {...EMBLEM} ref={link(item, 'rankIcon')} />,

@@ -26,7 +26,7 @@ function tier(info: RankPlayerInfo): Node {
   return part(SetSpriteByFrame, (badge) => {
     info.rank = badge;
     badge.frames = [1, 2, 3, 4, 5, 6, 7, 8, 9].flatMap((level) => named(String(level), `rank/${level}`));
-    return <Sprite x={34} y={-24} width={40} height={40} ref={link(badge, 'tex')} />;
+    return <Sprite x={34} y={-20} width={52} height={52} ref={link(badge, 'tex')} />;
   });
 }
 

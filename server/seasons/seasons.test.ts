@@ -1,0 +1,146 @@
+import { describe, expect, it } from 'vitest';
+import { CmdType } from '../../src/net/CmdType';
+import { LoginCmdType } from '../../src/net/LoginCmdType';
+import { HallCmd, RoomCmd, UnreceivedCmd } from '../../src/net/messages';
+import { ResultCode } from '../../src/net/ResultCode';
+import { DAY } from '../clock';
+import type { SettledRound } from '../room/outcomes';
+import { settle } from '../roundBonus/testing';
+import { enterHall, startServer } from '../testing';
+
+const ranked = () => startServer({ qOnline: true, now: new Date(2024, 0, 15).getTime() });
+
+function player({ server, time } = ranked()) {
+  const { hall, account, username, token } = enterHall(server, time);
+  // None of these requests has a field.
+  const ask = <A extends object>(code: number, answer: Parameters<typeof hall.last<A>>[1]) =>
+    hall.ask(code, HallCmd.GetQualifyingInfo, {}, answer);
+  return {
+    server,
+    account,
+    ask,
+    play: (round: Partial<SettledRound>) => settle({ server, account }, round),
+    claim: () => ask(CmdType.ACQ_QUALIFYING_LEVEL_AWARD, HallCmd.AcqQualifyingLevelAwardResult),
+    list: () => ask(CmdType.GET_RANKING_LIST_INFO, HallCmd.GetRankingListInfoResult),
+    waiting: () => ask(CmdType.GET_UNRECEIVE_PROPS, UnreceivedCmd.GetUnreceivedPropsResult).unreceivedProps,
+    take: (grant?: { id: string }) => server.grants.take(account, grant?.id ?? ''),
+    /** What the login tells of a season's end. */
+    logIn() {
+      const login = { username, token };
+      const { extraData } = hall.ask(
+        LoginCmdType.HALL_LOGIN,
+        HallCmd.HallLogin,
+        login,
+        HallCmd.HallLoginResult,
+      );
+      return HallCmd.HallLoginExtraData.fromBinary(extraData).rankingListAward;
+    },
+  };
+}
+
+it.each<[string, number[], Partial<SettledRound>, number[]]>([
+  ['a win', [1, 20], { gain: 1 }, [1, 30]],
+  ['a loss', [1, 20], { gain: -1 }, [1, 15]],
+  ['a draw', [1, 20], {}, [1, 20]],
+  ['giving up with a gain', [1, 20], { gain: 1, gaveUp: true }, [1, 15]],
+  ['a win that completes the tier', [2, 95], { gain: 1 }, [3, 5]],
+  ['a loss at the foot of a tier', [3, 0], { gain: -1 }, [3, 0]],
+  ['a win in the top tier', [9, 445], { gain: 1 }, [9, 455]],
+])('%s moves %j', (_, [qLevel, qScore], round, [level, score]) => {
+  const { account, play, ask } = player();
+  Object.assign(account, { qLevel, qScore });
+  play(round);
+  expect(ask(CmdType.GET_QUALIFYING_LEVEL_INFO, RoomCmd.GetQualifyingLevelInfoResult)).toMatchObject({
+    currentLevel: level,
+    nextLevelScore: 50 * level,
+    levelScoreBeforeSettlement: qScore,
+    levelScoreAfterSettlement: score,
+  });
+});
+
+it('counts no round among friends, and gives nothing while ranked play is off', () => {
+  const friend = player();
+  friend.play({ gain: 9, isForBeans: false });
+  expect([friend.account.qScore, friend.list().mineOrder]).toEqual([0, 201]);
+
+  const plain = player(startServer());
+  plain.play({ gain: 9 });
+  expect(plain.account).toMatchObject({ qLevel: 0, qScore: 0 });
+  expect(plain.claim().result?.code).toBe(ResultCode.FAILED);
+});
+
+it('gives the award of each tier reached once, the lowest first', () => {
+  const { account, claim, take } = player();
+  account.qLevel = 2;
+  const first = claim();
+  expect(claim()).toEqual(first);
+  take(first.unreceivedProps);
+  take(claim().unreceivedProps);
+  expect(claim().result?.msg).toBe('奖励已领取');
+  expect(account.money).toBe(50_000 + 50_000 + 100_000);
+});
+
+it('lists the players among the bots, the best first', () => {
+  const world = ranked();
+  const [good, best] = [player(world), player(world)];
+  Object.assign(best.account, { qLevel: 9, qScore: 5000 });
+  good.play({ gain: 1 });
+  best.play({ gain: 1 });
+  const { mineOrder, rankingListData } = good.list();
+  expect(rankingListData).toHaveLength(200);
+  expect(rankingListData[0]).toMatchObject({ order: 1, nickname: best.account.nickname, levelScore: 5010 });
+  expect(rankingListData[mineOrder - 1]).toMatchObject({ nickname: good.account.nickname, levelScore: 10 });
+});
+
+describe('the end of a season', () => {
+  function afterSeason(days: number, hasPlayed = true) {
+    const one = player();
+    Object.assign(one.account, { qLevel: 9, qScore: 5000 });
+    if (hasPlayed) one.play({ gain: 1 });
+    one.server.clock.moveOn(days * DAY);
+    return one;
+  }
+
+  it('is told once with place and award, and all begins anew', () => {
+    const { account, logIn, waiting, take, ask } = afterSeason(20);
+    const ended = logIn();
+    expect(ended).toMatchObject({ qNumber: 3, qRankingList: 1 });
+    expect(waiting()).toEqual([]);
+    take(ended?.unreceivedProps);
+    expect([logIn(), waiting(), account.money]).toEqual([undefined, [], 50_000 + 4_050_000]);
+    expect(ask(CmdType.GET_QUALIFYING_INFO, HallCmd.GetQualifyingInfoResult)).toMatchObject({
+      qNumber: 4,
+      qTime: '2024.02.01 - 2024.02.29',
+      currentLevel: 1,
+      currentLevelScore: 0,
+    });
+    const { historyLevelData } = ask(CmdType.GET_HISTORY_LEVEL_INFO, HallCmd.GetHistoryLevelInfoResult);
+    expect(historyLevelData).toEqual([{ qNumber: 3, level: 9 }]);
+  });
+
+  it('keeps an award that was not taken for the next login', () => {
+    const { logIn, waiting } = afterSeason(20);
+    const award = logIn()?.unreceivedProps;
+    expect([logIn(), waiting()]).toEqual([undefined, [award]]);
+  });
+
+  it.each([
+    ['has not played', 20, false, 3, 0],
+    ['has stayed away for another season', 50, true, 4, 1],
+  ])('names no place to a player who %s', (_, days, hasPlayed, qNumber, awards) => {
+    const { logIn, waiting } = afterSeason(days, hasPlayed);
+    expect(logIn()).toEqual({ qNumber, qRankingList: 0 });
+    expect(waiting()).toHaveLength(awards);
+  });
+
+  it('counts those who have already begun the next one', () => {
+    const world = ranked();
+    const players = [player(world), player(world)];
+    players.forEach(({ account, play }, i) => {
+      Object.assign(account, { qLevel: 9, qScore: 5000 - i });
+      play({ gain: 1 });
+    });
+    world.server.clock.moveOn(20 * DAY);
+    expect(players.map(({ logIn }) => logIn()?.qRankingList)).toEqual([1, 2]);
+  });
+});
