@@ -46,6 +46,8 @@ export interface Sheet {
   quality: number;
   /** Holds lights that fade over a long way, in which steps of opacity would show. */
   isSoft?: boolean;
+  /** Holds surfaces that are pulled wide, and with them any speckle: smoothness counts above sharp colours. */
+  isStretched?: boolean;
   drawings: Drawings;
 }
 
@@ -58,7 +60,12 @@ const tiles: Drawings = Object.fromEntries(
 );
 
 export const sheets: Record<string, Sheet> = {
-  kit: { scale: 2, quality: 84, drawings: { ...panels, ...buttons, ...widgets, ...treasure } },
+  kit: {
+    scale: 2,
+    quality: 90,
+    isStretched: true,
+    drawings: { ...panels, ...buttons, ...widgets, ...treasure },
+  },
   glow: { scale: 0.75, quality: 80, isSoft: true, drawings: glows },
   scenery: { scale: 1.2, quality: 84, drawings: { ...scenery, ...petals } },
   start: { scale: 1.6, quality: 80, drawings: title },

@@ -15,8 +15,5 @@ const view = parameters.get('view');
 const showGallery = view === null ? undefined : async () => (await import('./gallery')).openGallery(view);
 
 void launch(() => startBrowser(page, { quality }), showGallery).then((isStarted) => {
-  if (!isStarted) return;
-  page.classList.add('is-drawn');
-  // Players' names may hold any character. This font comes in many small files, each when one of its signs is asked for.
-  void import('@fontsource/noto-sans-sc/500.css');
+  if (isStarted) page.classList.add('is-drawn');
 });

@@ -51,7 +51,10 @@ function copyWithEdges(image: Pixels, sheet: Pixels, x: number, y: number) {
   }
 }
 
-async function drawSheet(name: string, { scale, quality, isSoft, drawings }: Sheet): Promise<Buffer> {
+async function drawSheet(
+  name: string,
+  { scale, quality, isSoft, isStretched, drawings }: Sheet,
+): Promise<Buffer> {
   const images = new Map<string, Pixels>();
   await Promise.all(
     Object.entries(drawings).map(async ([frame, { width, height, svg, trim }]) => {
@@ -78,7 +81,12 @@ async function drawSheet(name: string, { scale, quality, isSoft, drawings }: She
   }
   // An alpha quality of 76 keeps 64 levels, plenty for edges and shadows. Smart subsampling keeps red strokes sharp.
   const webp = await sharp(sheet.data, { raw: { width, height, channels: 4 } })
-    .webp({ quality, alphaQuality: isSoft ? 100 : 76, smartSubsample: true, effort: 5 })
+    .webp({
+      quality,
+      alphaQuality: isSoft ? 100 : 76,
+      smartSubsample: !isStretched,
+      effort: isStretched ? 4 : 5,
+    })
     .toBuffer();
   // One cached file holds both: the length of the index, the index, the picture.
   const index = JSON.stringify({ image: `${name}.webp`, scale, frames });

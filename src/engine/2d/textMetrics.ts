@@ -127,16 +127,21 @@ export function breakLines<T extends Part>(parts: T[], limit: number, letterSpac
 
 const wanted = new Map<string, Set<string>>();
 
+/** Notes the signs as ones that need no fetching, and gives those that were not noted before. */
+export function noteGlyphs(family: string, text: string): string {
+  const known = wanted.get(family) ?? new Set();
+  wanted.set(family, known);
+  const fresh = [...text].filter((sign) => !known.has(sign));
+  for (const sign of fresh) known.add(sign);
+  return fresh.join('');
+}
+
 /** Font files may hold part of the signs each; the host fetches one when somebody asks for its signs. */
 export function loadGlyphs(fontFamily: string, text: string): void {
   if (!host.fonts.fetchGlyphs) return;
   const family = fontFamily || textDefaults.fontFamily;
-  const known = wanted.get(family) ?? new Set();
-  wanted.set(family, known);
-  const fresh = [...text].filter((sign) => !known.has(sign));
-  if (fresh.length === 0) return;
-  for (const sign of fresh) known.add(sign);
-  host.fonts.fetchGlyphs(family, fresh.join(''));
+  const fresh = noteGlyphs(family, text);
+  if (fresh) host.fonts.fetchGlyphs(family, fresh);
 }
 
 /** Makes a font file the family of that name. */

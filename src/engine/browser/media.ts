@@ -9,7 +9,10 @@ const fonts: Fonts = {
     return family;
   },
   fetchGlyphs(families, text) {
-    document.fonts.load(`20px ${families}`, text).catch(() => {});
+    // Players' names may hold any character. This font comes in many small files, each when one of its signs is asked for.
+    import('@fontsource/noto-sans-sc/500.css')
+      .then(() => document.fonts.load(`20px ${families}`, text))
+      .catch(() => {});
   },
 };
 

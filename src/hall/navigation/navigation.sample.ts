@@ -10,6 +10,7 @@ export default {
   BackHallNavigateDialog() {
     Object.assign(host, { isWechat: true });
     appContext.configHelper.getNavigateData = () => ({ hall: {}, back_hall });
+    appContext.sdk.sendEvent = () => {};
     remote.load = (_url, _kind, done) => {
       Object.assign(host, { isWechat: false });
       Reflect.deleteProperty(remote, 'load');

@@ -33,6 +33,7 @@ const showPanel = (level: number, claimed: number) => () => {
 
 const showPage = (page: RankListEnum, key: string, answer: object) => () => {
   inSeason(7, 7);
+  appContext.networkManager.send = () => {};
   appContext.uiMgr.showUI(UIEnum.RANKING_LIST_DIALOG, (dialog) => {
     dialog.bindData(page);
     store(key, answer);
@@ -56,6 +57,7 @@ export default {
     historyLevelData: tiers.map((level) => ({ qNumber: level + 2, level })),
   }),
   RankAwardDialog() {
+    appContext.networkManager.send = () => {};
     const qAward = tiers.map((level) => ({ level, awardMoney: 100_000 * level ** 2 }));
     appContext.uiMgr.showUI(UIEnum.RANK_AWARD_DIALOG, () =>
       store(DataEnum.GET_QUALIFYING_AWARD_INFO_RESULT, { qAward }),

@@ -18,9 +18,9 @@ const { GOLDEN_EGG, ZUAN_SHI, CRIT_CARD, SHIELD_CARD, REVIVE_CARD, MAGIC_CARD_30
 const DAY = 86_400_000;
 
 export default {
-  'Reward-one': show([GOLDEN_EGG, 50_000]),
-  'Reward-some': show([GOLDEN_EGG, 1_280_000], [ZUAN_SHI, 60], [CRIT_CARD, 3]),
-  'Reward-many': show(
+  AcquireUnreceivedPropsDialog: show([GOLDEN_EGG, 50_000]),
+  'AcquireUnreceivedPropsDialog-some': show([GOLDEN_EGG, 1_280_000], [ZUAN_SHI, 60], [CRIT_CARD, 3]),
+  'AcquireUnreceivedPropsDialog-many': show(
     [GOLDEN_EGG, 250_000_000],
     [ZUAN_SHI, 328],
     [CRIT_CARD, 3],

@@ -128,7 +128,7 @@ export default {
       { cards: others, states: [HU_PAI], eventRecord: [win([PING_HU], 25, 12_500)] },
       { cards: others },
     ).then(() => appContext.uiMgr.showUI(UIEnum.SETTLEMENT_DIALOG)),
-  'SettlementDialog-ranked': async () => {
+  RankSettlementDialog: async () => {
     await endRound(
       winner,
       { cards: others, eventRecord: [loss(85, 56_999)] },

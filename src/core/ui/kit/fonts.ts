@@ -1,4 +1,4 @@
-import { addFont, loadGlyphs, textDefaults } from '../../../engine/2d/textMetrics';
+import { addFont, noteGlyphs, textDefaults } from '../../../engine/2d/textMetrics';
 import brush from '../../../generated/fonts/brush.woff2?url';
 import characters from '../../../generated/fonts/characters.json';
 import letters from '../../../generated/fonts/letters.woff2?url';
@@ -14,7 +14,7 @@ export async function loadFonts(): Promise<void> {
   textDefaults.fontFamily = fonts.text;
   await Promise.all(Object.entries(early).map(([family, url]) => addFont(family, url)));
   // From here on only characters that the game itself never writes are asked for. They stand in players' names.
-  for (const family of [fonts.text, fonts.title]) loadGlyphs(family, characters);
+  for (const family of Object.values(fonts)) noteGlyphs(family, `${characters}\n`);
 }
 
 let hasBrush = false;

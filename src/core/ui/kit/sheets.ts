@@ -1,4 +1,4 @@
-import { loadSheet, type SheetManifest } from '../../../engine';
+import { frames, loadSheet, type SheetManifest } from '../../../engine';
 
 const manifests = import.meta.glob<SheetManifest>('../../../generated/art/*.json', { import: 'default' });
 const pictures = import.meta.glob<string>('../../../generated/art/*.webp', {
@@ -29,4 +29,10 @@ async function load(name: string): Promise<void> {
   const manifest = manifests[`../../../generated/art/${name}.json`];
   if (!manifest) throw new Error(`there is no sheet "${name}"`);
   await loadSheet(await manifest(), pictures[`../../../generated/art/${name}.webp`]);
+}
+
+/** As on a new page, for the next test. */
+export function forgetSheets(): void {
+  loading.clear();
+  frames.clear();
 }
