@@ -18,6 +18,7 @@ import {
   shadow,
   word,
 } from './svg';
+import { tileBacks } from './tileBacks';
 import { bean, sparkle } from './treasure';
 
 const size = 180;
@@ -332,10 +333,12 @@ const things: Record<number, string> = {
   4102: cloth(4102),
   4103: cloth(4103),
   4201: tileBack('#4cc79b', '#0d6249', ''),
-  4202: tileBack('#f0604a', '#9a1d18', emoji('fish', 0, -4, 60)),
-  4203: tileBack('#5a5864', '#131217', sparkle(0, -4, 26, '#e9b84f')),
-  4204: tileBack('#9ad06a', '#33702c', emoji('tanabata-tree', 0, -4, 62)),
-  4205: tileBack('#a98ae0', '#43287f', emoji('cloud', 0, -4, 60)),
+  ...Object.fromEntries(
+    Object.entries(tileBacks).map(([code, { shades, inlay }]) => [
+      code,
+      tileBack(shades.light, shades.dark, place(inlay, 0, -4, 0.78)),
+    ]),
+  ),
 };
 
 /** Pictures of the decorations: "prop/3101" and so on. */

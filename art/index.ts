@@ -31,7 +31,7 @@ import { results, table } from './table';
 import { floorSheet, rimSheet } from './tableRoom';
 import { throws } from './throws';
 import { tileCard, tileCodes, tileHeight, tileWidth } from './tiles';
-import { tiles3d } from './tiles3d';
+import { tileBackSheets, tiles3d } from './tiles3d';
 import { treasure } from './treasure';
 import { turntable } from './turntable';
 import { vip } from './vip';
@@ -122,6 +122,9 @@ export const sheets: Record<string, Sheet> = {
     Object.entries(clothSheets).map(([name, drawings]) => [name, { scale: 1, quality: 86, drawings }]),
   ),
   tiles3d: { scale: 2, quality: 76, drawings: tiles3d },
+  ...Object.fromEntries(
+    Object.entries(tileBackSheets).map(([name, drawings]) => [name, { scale: 2, quality: 88, drawings }]),
+  ),
   'numbers-more': {
     scale: 1.5,
     quality: 88,

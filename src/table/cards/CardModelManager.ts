@@ -107,7 +107,8 @@ export class CardModelManager extends Component {
         LogUtil.error(error);
         return;
       }
-      for (const material of [this.normalCardMaterial, this.grayCardMaterial, this.glossCardMaterial]) {
+      const { normalCardMaterial, grayCardMaterial, glossCardMaterial, choosenCardMaterial } = this;
+      for (const material of [normalCardMaterial, grayCardMaterial, glossCardMaterial, choosenCardMaterial]) {
         if (material) material.mainTexture = texture;
       }
     });

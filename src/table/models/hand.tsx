@@ -21,44 +21,43 @@ const fingers: Array<{ name: string; at: Point; pitch: number; yaw: number; size
 const thumb: Point = [-2.5, -0.9, -2.6];
 const knuckle = 0.86;
 
-const palm: Form = {
-  name: 'palm',
-  geometry: softBody(
-    [
-      { from: [0, 0, 2], to: [0, 0, 0], fromRadius: 1.7, toRadius: 1.55 },
-      ...fingers.map(({ at: [x, y, z], size }) => ({
-        from: [x * 0.45, -0.1, -1] as Point,
-        to: [x, y, z] as Point,
-        fromRadius: 1.35,
-        toRadius: knuckle * size,
-      })),
-      { from: [-0.9, -0.5, -0.8], to: thumb, fromRadius: 1.35, toRadius: 1.1 },
-      { from: [1.5, -0.5, -1.6], to: [1.9, -0.6, -4.4], fromRadius: 1.1, toRadius: 0.9 },
-    ],
-    0.9,
-    0.4,
-  ),
-};
+const palm: Limb[] = [
+  { from: [0, 0, 2], to: [0, 0, 0], fromRadius: 1.7, toRadius: 1.55 },
+  ...fingers.map(({ at: [x, y, z], size }) => ({
+    from: [x * 0.45, -0.1, -1] as Point,
+    to: [x, y, z] as Point,
+    fromRadius: 1.35,
+    toRadius: knuckle * size,
+  })),
+  { from: [-0.9, -0.5, -0.8], to: thumb, fromRadius: 1.35, toRadius: 1.1 },
+  { from: [1.5, -0.5, -1.6], to: [1.9, -0.6, -4.4], fromRadius: 1.1, toRadius: 0.9 },
+];
 
-const fingerForm: Form = {
-  name: 'finger',
-  geometry: softBody(
-    chain([[0, 0, 0], [0, -0.2, -2.9], [0, -1.5, -4.6], [0, -2.85, -5.25]], [knuckle, 0.74, 0.66, 0.56]), // biome-ignore format: a limb a line
-    0.25,
-    0.3,
-  ),
-};
+// biome-ignore format: a limb a line
+const fingerLimbs = chain([[0, 0, 0], [0, -0.2, -2.9], [0, -1.5, -4.6], [0, -2.85, -5.25]], [knuckle, 0.74, 0.66, 0.56]);
+// biome-ignore format: as above
+const thumbLimbs = chain([[0, 0, 0], [-0.7, -1.2, -2.5], [0.1, -2.6, -4.5]], [1.05, 0.84, 0.66]);
 
-const thumbForm: Form = {
-  name: 'thumb',
-  geometry: softBody(
-    chain([[0, 0, 0], [-0.7, -1.2, -2.5], [0.1, -2.6, -4.5]], [1.05, 0.84, 0.66]), // biome-ignore format: as above
-    0.3,
-    0.3,
-  ),
-};
+/** The parts of a hand, or with some `padding` those of a glove over it. */
+export function handForms(padding = 0): Record<'palm' | 'finger' | 'thumb', Form> {
+  const form = (name: string, limbs: Limb[], blend: number, grain: number): Form => {
+    const padded = limbs.map((limb) => ({
+      ...limb,
+      fromRadius: limb.fromRadius + padding,
+      toRadius: limb.toRadius + padding,
+    }));
+    return { name, geometry: softBody(padded, blend, grain) };
+  };
+  return {
+    palm: form('palm', palm, 0.9, 0.4),
+    finger: form('finger', fingerLimbs, 0.25, 0.3),
+    thumb: form('thumb', thumbLimbs, 0.3, 0.3),
+  };
+}
 
-const nailForm: Form = { name: 'nail', geometry: new SphereGeometry(1, 10, 8).scale(0.4, 0.14, 0.52) };
+const bare = handForms();
+
+const nailForm: Form = { name: 'nail', geometry: new SphereGeometry(1, 10, 8).scale(0.46, 0.17, 0.72) };
 
 /** A short silk sleeve that widens from the cuff to the elbow. */
 function makeSleeve(): Form {
@@ -173,14 +172,8 @@ export function Hand(props: HandProps): Node {
   const { sleeve = sleeves[0], nails = plainNails, place, animation, finger, glove, ring, bracelet } = props;
   const player = attach(Animation, { clips: { play: throwClip(() => place?.()) }, defaultClip: 'play' });
   animation?.(player);
-  const [x, y, z] = grip;
-  const turn = (reach * Math.PI) / 180;
-  const wrist = {
-    x: -(x * Math.cos(turn) + z * Math.sin(turn)),
-    y: -y,
-    z: -(z * Math.cos(turn) - x * Math.sin(turn)),
-  };
   const { name = 'hand', position, eulerAngles, layer = 'PlayerHand', nodeRef } = props;
+  const nail = (place: NodeProps) => <Mesh name="nail" mesh={nailForm} material={nails} {...place} />;
   return (
     <Node3D
       name={name}
@@ -190,44 +183,72 @@ export function Hand(props: HandProps): Node {
       nodeRef={nodeRef}
       use={[player]}
     >
-      <Node3D name="arm" active={false}>
-        <Node3D name="finger" scale={DISCARD_SCALE} nodeRef={finger} />
-        <Node3D name="wrist" position={wrist} eulerAngles={{ y: reach }}>
-          <Mesh name="palm" mesh={palm} material={skin} />
-          {fingers.map((joint) => (
-            <Mesh
-              name={joint.name}
-              mesh={fingerForm}
-              material={skin}
-              position={at(joint.at)}
-              eulerAngles={{ x: joint.pitch, y: joint.yaw }}
-              scale={joint.size}
-            >
-              <Mesh
-                name="nail"
-                mesh={nailForm}
-                material={nails}
-                position={{ y: -2.5, z: -5.62 }}
-                eulerAngles={{ x: -64 }}
-              />
-              {joint.name === 'ring' && <Node3D name="ring mount" z={-1.5} nodeRef={ring} />}
-            </Mesh>
-          ))}
-          <Mesh name="thumb" mesh={thumbForm} material={skin} position={at(thumb)}>
-            <Mesh
-              name="nail"
-              mesh={nailForm}
-              material={nails}
-              position={{ x: -0.25, y: -2, z: -4.55 }}
-              eulerAngles={{ x: -40, z: 20 }}
-              scale={1.15}
-            />
+      <Arm
+        forms={bare}
+        material={skin}
+        held={<Node3D name="finger" scale={DISCARD_SCALE} nodeRef={finger} />}
+        onFinger={(name) => [
+          nail({ position: { y: -2.5, z: -5.62 }, eulerAngles: { x: -64 } }),
+          name === 'ring' && <Node3D name="ring mount" z={-1.5} nodeRef={ring} />,
+        ]}
+        onThumb={nail({
+          position: { x: -0.25, y: -2, z: -4.55 },
+          eulerAngles: { x: -40, z: 20 },
+          scale: 1.15,
+        })}
+      >
+        <Mesh name="sleeve" mesh={sleeveForm} material={sleeve} castShadow={false} />
+        <Mesh name="cuff" mesh={cuffForm} material={cuff} />
+        <Node3D name="bracelet mount" z={-0.1} nodeRef={bracelet} />
+      </Arm>
+      {/* Beside the arm, since a glove has an arm of its own that the same clip moves. */}
+      <Node3D name="glove mount" nodeRef={glove} />
+    </Node3D>
+  );
+}
+
+type Children = NodeProps['children'];
+
+interface ArmProps {
+  forms: ReturnType<typeof handForms>;
+  material: Material;
+  held?: Children;
+  onFinger: (name: string) => Children;
+  onThumb: Children;
+  /** What sits on the wrist. */
+  children: Children;
+}
+
+/** The joints that a throw moves. */
+export function Arm({ forms, material, held, onFinger, onThumb, children }: ArmProps): Node {
+  const [x, y, z] = grip;
+  const turn = (reach * Math.PI) / 180;
+  const wrist = {
+    x: -(x * Math.cos(turn) + z * Math.sin(turn)),
+    y: -y,
+    z: -(z * Math.cos(turn) - x * Math.sin(turn)),
+  };
+  return (
+    <Node3D name="arm" active={false}>
+      {held}
+      <Node3D name="wrist" position={wrist} eulerAngles={{ y: reach }}>
+        <Mesh name="palm" mesh={forms.palm} material={material} />
+        {fingers.map((joint) => (
+          <Mesh
+            name={joint.name}
+            mesh={forms.finger}
+            material={material}
+            position={at(joint.at)}
+            eulerAngles={{ x: joint.pitch, y: joint.yaw }}
+            scale={joint.size}
+          >
+            {onFinger(joint.name)}
           </Mesh>
-          <Mesh name="sleeve" mesh={sleeveForm} material={sleeve} castShadow={false} />
-          <Mesh name="cuff" mesh={cuffForm} material={cuff} />
-          <Node3D name="bracelet mount" z={-0.4} nodeRef={bracelet} />
-          <Node3D name="glove mount" nodeRef={glove} />
-        </Node3D>
+        ))}
+        <Mesh name="thumb" mesh={forms.thumb} material={material} position={at(thumb)}>
+          {onThumb}
+        </Mesh>
+        {children}
       </Node3D>
     </Node3D>
   );

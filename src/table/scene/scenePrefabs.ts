@@ -1,11 +1,10 @@
 import type { BundleContents } from '../../engine';
-import { nailPolishes } from '../tiles/arms/nails';
+import { decorationAssets } from '../decorations';
 
 /** The table's prefabs. They bring the 3D library with them, so they are fetched when first asked for. */
 export const roomScenePrefabs: BundleContents['assets'] = {
   'ui/room_scene_prefab/GameScenePrefab': async () => (await import('./GameScenePrefab')).gameScene,
   'ui/room_scene_prefab/Card': async () => (await import('../cards/tilePrefabs')).cardPrefab,
   'ui/room_scene_prefab/MineHandCard': async () => (await import('../cards/tilePrefabs')).mineCardPrefab,
-  'texture/decoration/card/4201/texture': async () => (await import('../models/tile')).tileTexture,
-  ...nailPolishes,
+  ...decorationAssets,
 };

@@ -9,8 +9,8 @@ import { TableEffectTypeEnum } from '../../../core/enums/TableEffectTypeEnum';
 import { Animation, attach, type Prefab, plainPrefab, setResources, vec3 } from '../../../engine';
 import { Node3D } from '../../../engine/3d';
 import { settled } from '../../../engine/headless';
+import { nailPolishes } from '../../decorations/nails';
 import { startTable } from '../../testing';
-import { nailPolishes } from './nails';
 import { PlayerHandList } from './PlayerHandList';
 
 const { BOTTOM, RIGHT } = DirectionEnum;

@@ -1,9 +1,9 @@
 import { link, type Node, part } from '../../../engine';
 import { Material, Node3D } from '../../../engine/3d';
 import { cardPrefab } from '../../cards/tilePrefabs';
+import { plainPolish } from '../../decorations/nails';
 import { Hand, sleeves } from '../../models/hand';
 import { sides } from '../seats';
-import { plainPolish } from './nails';
 import { PlayerHand } from './PlayerHand';
 import { PlayerHandList } from './PlayerHandList';
 

@@ -1,4 +1,4 @@
-import { Texture } from '../../../engine/3d/texture';
+import { Texture } from '../../engine/3d/texture';
 
 const SIZE = 64;
 
