@@ -11,6 +11,7 @@ import {
   group,
   linear,
   linearAlong,
+  mirrored,
   path,
   place,
   radial,
@@ -18,7 +19,7 @@ import {
   shadow,
   word,
 } from './svg';
-import { tileBacks } from './tileBacks';
+import { koi, tileBacks } from './tileBacks';
 import { bean, sparkle } from './treasure';
 
 const size = 180;
@@ -143,6 +144,55 @@ function snake(): string {
     }) +
     ellipse(-4, -23, 13, 9, { fill: linear('#9cf0cd', '#2ba37a'), stroke: '#0a4635', strokeWidth: 2 }) +
     circle(-8, -25, 2.6, { fill: '#d6281a' })
+  );
+}
+
+const goldfish = (turn: number) =>
+  place(
+    group(place(koi('#ff6a2a', '#ffffff'), -14, 0), { stroke: '#8f2a0c', strokeWidth: 2 }),
+    0,
+    0,
+    0.56,
+    turn,
+  );
+
+/** A ginger paw with white toes, and a cat's face on its back. */
+function catGlove(): string {
+  const fur = { fill: linear('#ffb457', '#ee821c'), stroke: '#8a400a', strokeWidth: 2.5 };
+  const cream = { ...fur, fill: '#fff3dc' };
+  const finger = (x: number, y: number, turn: number) =>
+    place(
+      rect(-12, -52, 24, 70, 12, fur) +
+        path('M-12 -34 V-40 A12 12 0 0 1 12 -40 V-34Z', cream) +
+        rect(-11, -24, 22, 6, 3, { fill: '#b85610' }),
+      x,
+      y,
+      1,
+      turn,
+    );
+  const halfFace =
+    path('M8 -14 L25 -28 L27 -2Z', { ...cream, strokeLinejoin: 'round' }) +
+    path('M15 -14 L22 -20 L23 -9Z', { fill: '#ff8fb8' });
+  const features =
+    ellipse(11, 1, 3, 4.2, { fill: '#2a130c' }) +
+    path('M0 9 Q4 15 9 11 M17 8 H25', { fill: 'none', stroke: '#8a400a', strokeWidth: 1.8 });
+  return place(
+    finger(-30, 26, -52) +
+      [finger(-29, -20, -12), finger(30, -10, 16), finger(11, -24, 5), finger(-9, -28, -4)].join('') +
+      path('M-42 -20 Q0 -34 44 -14 Q48 34 30 58 H-30 Q-46 30 -42 -20Z', fur) +
+      rect(-36, 52, 72, 24, 10, cream) +
+      place(
+        mirrored(halfFace) +
+          ellipse(0, 3, 29, 22, cream) +
+          mirrored(features) +
+          ellipse(0, 7, 3.4, 2.4, { fill: '#ff6f9c' }),
+        1,
+        16,
+      ),
+    half + 6,
+    half + 2,
+    1,
+    8,
   );
 }
 
@@ -298,13 +348,13 @@ const framed = (code: number) =>
   avatarFrames[`frame/${code}`].svg;
 
 const things: Record<number, string> = {
-  3101: emoji('gloves', 82, 96, 140) + emoji('cat-face', 132, 46, 66),
+  3101: catGlove(),
   3201: bangle(jade, 27),
   3202: watch(),
   3203:
     bangle(yellow, 15) +
     charms(['blossom', 'cherry-blossom', 'blossom'].map((name) => emoji(name, 0, 0, 40))),
-  3204: bangle(rose, 15) + charms([emoji('fish', 0, 0, 46), emoji('fish', 0, 0, 46)], 50),
+  3204: bangle(rose, 15) + charms([goldfish(70), goldfish(-110)], 56),
   3205:
     bangle(silver, 15) +
     charms(['cherry-blossom', 'cherry-blossom', 'cherry-blossom'].map((name) => emoji(name, 0, 0, 38))),

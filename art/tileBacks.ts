@@ -10,13 +10,13 @@ const line = (strokeWidth: number, stroke = gilt) => ({
   strokeLinecap: 'round',
 });
 
-const koi =
+export const koi = (fill: string, spot: string) =>
   path('M4 -46 C30 -44 40 -14 28 12 C24 22 18 28 12 32 C18 14 14 -4 2 -16 C-10 -26 -10 -44 4 -46Z', {
-    fill: gilt,
+    fill,
   }) +
-  path('M14 28 C22 36 22 46 18 54 C14 46 10 42 8 38 C2 40 -4 40 -10 38 C-2 32 6 28 14 28Z', { fill: gilt }) +
-  path('M28 -30 L43 -30 L33 -16Z M2 -18 L-6 -4 L10 -8Z', { fill: gilt }) +
-  ellipse(20, -18, 6, 9, { fill: '#f0604a' }) +
+  path('M14 28 C22 36 22 46 18 54 C14 46 10 42 8 38 C2 40 -4 40 -10 38 C-2 32 6 28 14 28Z', { fill }) +
+  path('M28 -30 L43 -30 L33 -16Z M2 -18 L-6 -4 L10 -8Z', { fill }) +
+  ellipse(20, -18, 6, 9, { fill: spot }) +
   circle(4, -37, 2.4, { fill: '#7a1410' });
 
 const star =
@@ -38,7 +38,10 @@ const cloud =
   ) + circle(0, -4, 5, { fill: gilt });
 
 export const tileBacks: Record<number, { shades: Shades; inlay: string }> = {
-  4202: { shades: { light: '#f4705a', middle: '#d2382a', dark: '#a8201a' }, inlay: place(koi, -14, -2) },
+  4202: {
+    shades: { light: '#f4705a', middle: '#d2382a', dark: '#a8201a' },
+    inlay: place(koi(gilt, '#f0604a'), -14, -2),
+  },
   4203: { shades: { light: '#5a5864', middle: '#2e2c35', dark: '#17161b' }, inlay: star },
   4204: { shades: { light: '#a9d86e', middle: '#6fae3e', dark: '#478a2e' }, inlay: bamboo },
   4205: { shades: { light: '#b496ea', middle: '#7f58c8', dark: '#5a38a0' }, inlay: cloud },

@@ -19,6 +19,7 @@ import { store } from '../../src/net/store';
 import { cutAt } from './cutAt';
 import { press, reads, seen, texts } from './finger';
 import { type Broke, choose, gaveUp, goBroke, isOpen } from './goBroke';
+import { inHall } from './inHall';
 import { payAtOnce } from './payAtOnce';
 import { heldTable, shownTable } from './shownTable';
 import { startTogether } from './startTogether';
@@ -27,6 +28,7 @@ const SMALL = 'SmallSettlementDialog';
 const PACK = 'ReturnToJiangHuDialog';
 const QUESTION = 'ReturnToJiangHuGiveUpDialog';
 const REWARD = 'AcquireUnreceivedPropsDialog';
+const GOOD_START = 'GoodStartHongZhongDialog';
 const BAG = 'BankruptcyGiftBagDialog';
 
 const atPack = (settings: Settings = {}) =>
@@ -168,6 +170,7 @@ describe('each button after a round leads somewhere', () => {
     [dragon, 2_000, { switches: { hzCardShowPropsSwitch: [1] } }, REWARD],
     [hall, 0, {}, 'RoundTaskClearDialog'],
     ['RoundTask', 0, {}, 'RoundTaskDialog'],
+    ['GodCardBtn', 0, {}, 'MagicCardDialog'],
     ['NextRound', 0, {}, BAG],
     ['NextRound', 2_000, {}, TABLE],
     ['NextRound', 500_001, {}, 'QuickStartTip'],
@@ -301,7 +304,7 @@ it.each([false, true])(
     await app.run(6);
     server.settings.goodStart = goodStart;
     press('OneMoreRoundButton');
-    if (goodStart) await choose(broke, 'GoodStartHongZhongDialog', 'EnterButton');
+    if (goodStart) await choose(broke, GOOD_START, 'EnterButton');
     await dragonsDealt(broke);
     expect(await app.run(10, () => String(shownTable()) === String(heldTable(server)))).toBe(true);
     expect([dialogs(), app.errors]).toEqual([0, []]);
@@ -339,12 +342,41 @@ describe('a round begins with a red dragon', () => {
       const { app, server } = together;
       await app.run(20, isOpen('QuickStart'));
       RoomUtil.quickStart();
-      expect(await app.run(10, isOpen('GoodStartHongZhongDialog'))).toBe(true);
-      if (button) await choose(together, 'GoodStartHongZhongDialog', button);
+      expect(await app.run(10, isOpen(GOOD_START))).toBe(true);
+      if (button) await choose(together, GOOD_START, button);
       if (warmTipSwitch < 0) await choose(together, 'WarmTipDialog', 'WithDragon');
       expect(await dragonsDealt(together)).toBe(dragons);
       const account = server.accounts.find(appContext.userHelper.myUserName ?? '');
       expect([account && startsLeft({ server, account }), dialogs()]).toEqual([5 - dragons, 0]);
     },
   );
+
+  async function atWaitingTable() {
+    const hall = await inHall({ goodStart: true, activeLabel: 1 });
+    RoomUtil.quickStart();
+    expect(await hall.app.run(10, isOpen(GOOD_START))).toBe(true);
+    await hall.app.run(0.5);
+    return hall;
+  }
+
+  it('for a magic card that is bought while the table waits', async () => {
+    const hall = await atWaitingTable();
+    payAtOnce(hall.who);
+    await hall.tap('GodButton');
+    await hall.gainOf('Thirty', 'MagicCardDialog');
+    expect([seen('MagicCardDialog'), reads('30天')()]).toEqual([undefined, true]);
+    await hall.tap('ConfirmButton', GOOD_START);
+    expect([await dragonsDealt(hall), startsLeft(hall.who)]).toEqual([1, 5]);
+  });
+
+  it.each([
+    ['request', 0],
+    ['answer', 1],
+  ] as const)('paid only if dealt, when pressed twice and cut at the %s', async (moment, dragons) => {
+    const hall = await atWaitingTable();
+    cutAt(hall.server, CmdType.START_WITH_LAI_ZI, moment);
+    press('ConfirmButton', GOOD_START);
+    press('ConfirmButton', GOOD_START);
+    expect([await dragonsDealt(hall), startsLeft(hall.who)]).toEqual([dragons, 5 - dragons]);
+  });
 });

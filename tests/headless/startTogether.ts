@@ -17,8 +17,8 @@ const sheets = import.meta.glob<SheetManifest>('../../src/generated/art/*.json',
 
 const modules = import.meta.glob([
   '../../src/**/*.{bundle.ts,layout.tsx}',
-  '../../src/{resources,scene,table/scene,table/effects/calls}/**/*.{ts,tsx,json}',
-  '!**/*.test.*',
+  '../../src/{resources,scene,table/scene,table/decorations,table/effects/calls}/**/*.{ts,tsx,json}',
+  '!**/*.{test,sample}.*',
 ]);
 
 // To fetch a module takes real time, for which the game's does not wait. So everything is there before the first test.

@@ -25,8 +25,8 @@ function dressedHand(i: number): Node {
   };
   const hand = (
     <Hand
-      position={{ x: (i % 4) * 15 - 27, z: i < 4 ? -24 : 4 }}
-      eulerAngles={{ y: i === 3 ? -60 : 0 }}
+      position={{ x: (i % 4) * 15 - 27, z: i < 4 ? -10 : 4 }}
+      eulerAngles={{ y: i < 4 ? 150 : 0 }}
       nails={new Material({ mainTexture: polishes[i % 5] })}
       bracelet={wear(bracelets[3201 + (i % 7)])}
       ring={wear(rings[3301 + (i % 5)])}

@@ -57,7 +57,7 @@ export function handForms(padding = 0): Record<'palm' | 'finger' | 'thumb', Form
 
 const bare = handForms();
 
-const nailForm: Form = { name: 'nail', geometry: new SphereGeometry(1, 10, 8).scale(0.46, 0.17, 0.72) };
+const nailForm: Form = { name: 'nail', geometry: new SphereGeometry(1, 10, 8).scale(0.58, 0.26, 0.9) };
 
 /** A short silk sleeve that widens from the cuff to the elbow. */
 function makeSleeve(): Form {
@@ -188,12 +188,12 @@ export function Hand(props: HandProps): Node {
         material={skin}
         held={<Node3D name="finger" scale={DISCARD_SCALE} nodeRef={finger} />}
         onFinger={(name) => [
-          nail({ position: { y: -2.5, z: -5.62 }, eulerAngles: { x: -64 } }),
+          nail({ position: { y: -2.7, z: -5.6 }, eulerAngles: { x: -64 } }),
           name === 'ring' && <Node3D name="ring mount" z={-1.5} nodeRef={ring} />,
         ]}
         onThumb={nail({
-          position: { x: -0.25, y: -2, z: -4.55 },
-          eulerAngles: { x: -40, z: 20 },
+          position: { x: -0.35, y: -2.05, z: -4.4 },
+          eulerAngles: { x: -36, y: -14, z: 35 },
           scale: 1.15,
         })}
       >
