@@ -126,7 +126,7 @@ const moon =
   cloud(-62, 32, 0.7);
 
 const dragon =
-  place(around(14, path('M0 0 L-16 -220 H16Z', { fill: '#fff3c4', opacity: 0.2 })), 0, -40) +
+  place(around(14, path('M0 0 L-8 -104 H8Z', { fill: '#fff3c4', opacity: 0.2 })), 0, -40) +
   circle(0, -40, 66, { fill: '#fff3c4', opacity: 0.7, filter: blur(14) }) +
   block(41, { x: 0, y: -42, scale: 0.88, pitch: 16, yaw: -12, roll: 5 }) +
   stars;

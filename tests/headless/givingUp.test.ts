@@ -370,11 +370,11 @@ describe('a round begins with a red dragon', () => {
   });
 
   it.each([
-    ['request', 0],
-    ['answer', 1],
-  ] as const)('paid only if dealt, when pressed twice and cut at the %s', async (moment, dragons) => {
+    ['request', CmdType.START_WITH_LAI_ZI, 0],
+    ['answer', CmdType.START_WITH_LAI_ZI_RESULT, 1],
+  ] as const)('paid only if dealt, when pressed twice and cut at the %s', async (moment, code, dragons) => {
     const hall = await atWaitingTable();
-    cutAt(hall.server, CmdType.START_WITH_LAI_ZI, moment);
+    cutAt(hall.server, code, moment);
     press('ConfirmButton', GOOD_START);
     press('ConfirmButton', GOOD_START);
     expect([await dragonsDealt(hall), startsLeft(hall.who)]).toEqual([dragons, 5 - dragons]);

@@ -7,11 +7,12 @@ import { PayRechargeTypeEnum as Entry } from '../../src/core/enums/PayRechargeTy
 import { PropCodeEnum } from '../../src/core/enums/PropCodeEnum';
 import { SceneEnum } from '../../src/core/enums/SceneEnum';
 import { RoomUtil } from '../../src/core/room/RoomUtil';
-import { type Node, root, Sprite, scenes } from '../../src/engine';
+import { type Node, root, scenes } from '../../src/engine';
 import { Mesh } from '../../src/engine/3d';
 import { ShopCmdType } from '../../src/net/ShopCmdType';
 import { PlayerHand } from '../../src/table/tiles/arms/PlayerHand';
 import { Mj2DTbaleCloth } from '../../src/table/tiles/cloth/Mj2DTbaleCloth';
+import { PlayerPicture } from '../../src/table/ui/seats/PlayerPicture';
 import { cutAt } from './cutAt';
 import { press, reads, seen, texts } from './finger';
 import { type Hall, inHall } from './inHall';
@@ -137,7 +138,7 @@ describe('decorations', () => {
     [GoodsEnum.MEI_JIA]: () => ownHand().zhiJiaMaterial.mainTexture,
     [GoodsEnum.TABLE_CLOTH]: () => root.getComponentsInChildren(Mj2DTbaleCloth)[0].cloth.frame,
     [GoodsEnum.CARD]: () => gameContext.cardModelManager.normalCardMaterial.mainTexture,
-    [GoodsEnum.AVATAR_FRAME]: () => seen('Frame', 'GamePanel')?.getComponent(Sprite)?.frame,
+    [GoodsEnum.AVATAR_FRAME]: () => root.getComponentsInChildren(PlayerPicture)[0].iconBorder.frame,
   };
 
   async function sitDown({ app }: Hall) {
@@ -193,17 +194,26 @@ describe('decorations', () => {
 
 describe('an offer of the hall', () => {
   it.each([
-    ['HallFirstRechargeGiftButton', [], Entry.HALL_FIRST_RECHARGE_GIFT, 1_200_000, false],
+    ['HallFirstRechargeGiftButton', [], Entry.HALL_FIRST_RECHARGE_GIFT, 1_200_000, true],
     ['DailyGiftButton', [], Entry.DAILY_GIFT_BAG, 1_200_000, false],
     ['MonthCardBtn', ['BuyButton'], Entry.MONTH_CARD, 600_000, true],
-  ])('behind %s pays once', async (icon, way, entry, beans, staysOnSale) => {
+  ])('behind %s pays once', async (icon, way, entry, beans, iconStays) => {
     const hall = await inHall();
     const entries = payAtOnce(hall.who);
     await tapAll(hall, icon, ...way);
     expect(await hall.gainOf('BuyButton', way.length > 0 ? 'MonthCardBuyDialog' : undefined)).toBe(beans);
-    expect([entries, Boolean(seen(icon)), reads('限时折扣')()]).toEqual([[entry], staysOnSale, false]);
+    expect([entries, Boolean(seen(icon)), reads('限时折扣')()]).toEqual([[entry], iconStays, false]);
     await inHall({}, hall);
-    expect([Boolean(seen(icon)), appContext.userHelper.money]).toEqual([staysOnSale, 50_000 + beans]);
+    expect([Boolean(seen(icon)), appContext.userHelper.money]).toEqual([iconStays, 50_000 + beans]);
+  });
+
+  it('for a first recharge is made once', async () => {
+    const hall = await inHall();
+    payAtOnce(hall.who);
+    await hall.tap('HallFirstRechargeGiftButton');
+    await hall.gainOf('BuyButton');
+    await hall.tap('HallFirstRechargeGiftButton');
+    expect([seen('BuyButton'), reads('您已购买过首充礼包')()]).toEqual([undefined, true]);
   });
 
   it('in the props centre brings the card of its tab', async () => {

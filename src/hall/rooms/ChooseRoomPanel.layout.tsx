@@ -1,5 +1,6 @@
 import { RoomIdTypeEnum } from '../../core/enums/RoomIdTypeEnum';
 import { BackButton, MainButton, PictureButton, type } from '../../core/ui/kit';
+import { GiftCheckSwticher } from '../../core/ui/widget/GiftCheckSwticher';
 import {
   Animation,
   attach,
@@ -93,7 +94,7 @@ function rooms(panel: ChooseRoomPanel, entrance: Entrance): Node {
 function footer(panel: ChooseRoomPanel): Node {
   return (
     <Layout name="Footer" spacing={24} use={[attach(Widget, { bottom: 14 })]}>
-      {roomCardsRow()}
+      <Layout use={[new GiftCheckSwticher()]}>{roomCardsRow()}</Layout>
       <MainButton
         name="QuickStart"
         text="快速开始"

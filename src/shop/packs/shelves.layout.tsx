@@ -33,7 +33,7 @@ import { RechargeItem } from './RechargeItem';
 import { ShopSpineEffect } from './ShopSpineEffect';
 
 const HEIGHT = 298;
-const GOODS = { y: 32, scale: 1 };
+const GOODS = { y: 32, scale: 0.92 };
 
 interface CardProps {
   item: RechargeItem | ExchangeItem;

@@ -106,7 +106,9 @@ function critWin(display: OperateButtonDisplay): Node {
             <Label {...type.light} fontSize={18} ref={link(crit, 'countLabel')} />
           </Sprite>
           <Worth y={110} cardRef={link(crit, 'card2D')} fanRef={link(crit, 'fanLabel')} />
-          <Label {...type.caption} y={66} fontSize={19} string="暴击胡" ref={link(crit, 'grayLabel')} />
+          <Sprite frame={frame('seat/plate')} y={63} width={84} height={28}>
+            <Label {...type.light} fontSize={21} string="暴击胡" ref={link(crit, 'grayLabel')} />
+          </Sprite>
         </node>
       </Layout>
     );

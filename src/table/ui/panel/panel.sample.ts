@@ -77,7 +77,7 @@ function enterRoom(roomId: number): void {
 /** Without a round, three of four have found their way to the table. */
 function sitDown(tableType: number, round?: Round, own?: Seat, won: number[][] = []): void {
   const seat = seats.map((lies, i) => ({ number: i + 1, ...lies, ...wins(won[i]), ...(i === 0 ? own : {}) }));
-  const data = round && RoomCmd.GameData.create({ leftCount: 38, ...round, seat });
+  const data = round && RoomCmd.GameData.create({ leftCount: 38, critFactor: 2, ...round, seat });
   const table = RoomCmd.Table.create({
     tableType,
     tableState: round ? ServerTableState.GAMING : ServerTableState.MATCHING,
