@@ -21,6 +21,14 @@ test('the environment reaches the players', () => {
 });
 
 test.each([
+  [{}, true],
+  [{ RANKED: '0' }, false],
+  [{ OFFLINE: '1' }, false],
+])('with %j, play is ranked: %s', (environment, qOnline) => {
+  expect(readEnvironment(environment).settings.qOnline).toBe(qOnline);
+});
+
+test.each([
   ['PORT', '70000', 'a whole number from 0 to 65535'],
   ['BEANS', '1.5', 'a whole number'],
   ['SEED', '-1', 'a whole number'],

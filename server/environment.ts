@@ -45,10 +45,12 @@ export function readEnvironment(environment: Record<string, string | undefined>)
     return value;
   }
 
+  const needGreenVersion = get('OFFLINE', onOrOff);
   const settings: Settings = {
     data: get('DATA_DIR', anyText) ?? 'data',
-    needGreenVersion: get('OFFLINE', onOrOff),
-    qOnline: get('RANKED', onOrOff) ?? true,
+    needGreenVersion,
+    // The server hears nothing of the rounds of the offline edition.
+    qOnline: get('RANKED', onOrOff) ?? !needGreenVersion,
     serverTag: get('USER_TAG', userTag),
     switches: get('SWITCHES', jsonRecord),
     seed: get('SEED', upTo(2 ** 32 - 1)),
