@@ -15,7 +15,6 @@ import {
 } from '../../core/ui/kit';
 import { attach, frame, Label, Layout, link, type Node, on, prefab, Sprite, Widget } from '../../engine';
 import { playerAssetsBar } from '../../shop/purse/playerAssetsBar';
-import { GrowsWithWindow } from '../motion/GrowsWithWindow';
 import { gameIcon } from '../navigation/gameIcon.layout';
 import { RankingPanel } from './RankingPanel';
 
@@ -31,12 +30,10 @@ export const rankingPanel = prefab(RankingPanel, (panel) => (
       {playerAssetsBar()}
     </Layout>
     {gameIcon('rank', { x: 30, use: [attach(Widget, { top: 16 })] })}
-    <node y={-30} use={[attach(GrowsWithWindow, { most: 1.1 })]}>
-      <node name="Content" use={[new PopIn()]}>
-        {standing(panel)}
-        {awards(panel)}
-        {ways(panel)}
-      </node>
+    <node name="Content" y={-26} use={[new PopIn()]}>
+      {standing(panel)}
+      {awards(panel)}
+      {ways(panel)}
     </node>
   </node>
 ));
