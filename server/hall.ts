@@ -47,7 +47,7 @@ const requests: Requests = {
         server.rooms.chooseRoom(account, roomId);
       } else if (seat === null) {
         const stakes = stakesOf(roomId);
-        if (!stakes) throw new Refusal('功能暂未开放');
+        if (!stakes) throw new Refusal('房间不存在');
         const { lower, upper } = stakes;
         if (account.money < lower) {
           before.push(

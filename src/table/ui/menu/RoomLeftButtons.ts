@@ -16,8 +16,8 @@ export class RoomLeftButtons extends Component {
     statisticsMgr.addQuibIndividualBehavior('game_panel_click_round_record');
     statisticsMgr.newUserEvent(RoundStatisticsEnum.ROUND_CLICK_GAME_DETAIL);
     const seat = gameContext.gameDataHelper.getMineSeatData();
-    if (!seat) return;
-    uiMgr.showUI(UIEnum.ROUND_RECORD_DIALOG, (dialog) => dialog.bindData(seat.num));
+    if (seat) uiMgr.showUI(UIEnum.ROUND_RECORD_DIALOG, (dialog) => dialog.bindData(seat.num));
+    else uiMgr.showToast('对局还没有开始');
   }
 
   clickChatNode(): void {
