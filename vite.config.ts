@@ -21,6 +21,7 @@ export default defineConfig({
     proxy: {
       '^/(configs|api|avatars)/': gameServer,
       '^/(gate|hall|room)$': gameServer,
+      '^/privacy\\.html': gameServer,
       '^/host\\.(html|css|js)': gameServer,
     },
   },

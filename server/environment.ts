@@ -6,6 +6,7 @@ type Kind<T> = [takes: string, read: (text: string) => T | undefined];
 
 const anyText: Kind<string> = ['a text', (text) => text];
 const onOrOff: Kind<boolean> = ['1 or 0', (text) => (/^[01]$/.test(text) ? text === '1' : undefined)];
+const sixDigits: Kind<string> = ['six digits', (text) => (/^\d{6}$/.test(text) ? text : undefined)];
 const userTag: Kind<string> = [SERVER_TAGS.join(' or '), (text) => SERVER_TAGS.find((tag) => tag === text)];
 
 const REVIVE_OFFERS = ['gifts', 'single', 'comeback'] as const;
@@ -60,6 +61,7 @@ export function readEnvironment(environment: Record<string, string | undefined>)
     revive: get('REVIVE', reviveOffer),
     goodStart: get('GOOD_START', onOrOff),
     debugIds: get('DEBUG_IDS', onOrOff),
+    smsCode: get('SMS_CODE', sixDigits),
   };
   return { host: get('HOST', anyText) ?? '127.0.0.1', port: get('PORT', upTo(65_535)) ?? 8080, settings };
 }

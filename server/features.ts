@@ -33,6 +33,7 @@ import { roundBonus } from './roundBonus';
 import { roundTasks } from './roundTasks';
 import { seasons } from './seasons';
 import { sessions } from './sessions';
+import { shellLogins } from './shellLogins';
 import { shop } from './shop';
 import { turntable } from './turntable';
 import { vip } from './vip';
@@ -42,6 +43,7 @@ import { welcomeGift } from './welcomeGift';
 /** Everything that the server does beside playing rounds. Pushes go out in this order. */
 export const features: readonly Feature[] = [
   sessions,
+  shellLogins,
   logins,
   hall,
   profile,

@@ -18,6 +18,7 @@ export const reports: Feature = {
   },
   services: {
     'quib/': acknowledge,
+    'v1/ad-report/': acknowledge,
     'share/up': acknowledge,
     'real/event': () => ({}),
     subscribe: noSubscription,

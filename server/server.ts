@@ -23,6 +23,7 @@ import {
   type PlayerLink,
   packet,
 } from './links';
+import { privacyPage } from './privacyPage';
 import { Random } from './random';
 import { Orders } from './recharge/orders';
 import { releaseFile, VERSION } from './release';
@@ -149,6 +150,7 @@ export class GameServer {
     const path = address.split('?')[0];
     if (path.startsWith('/api/')) return jsonAnswer(this.#askService(address.slice('/api/'.length), body));
     if (method !== 'GET' && method !== 'HEAD') return textAnswer(405, 'Not allowed', { allow: 'GET, HEAD' });
+    if (path === '/privacy.html') return privacyPage;
     const configs = `/configs/${VERSION}/`;
     const switches = { ...this.merged((feature) => feature.switches), ...this.settings.switches };
     const document = path.startsWith(configs)

@@ -36,6 +36,10 @@ export interface Settings extends RoomSettings {
   account?: Record<string, Partial<Account>>;
   /** Takes the code of a login for the name of the account. For tests and debugging only. */
   debugIds?: boolean;
+  /** Brings a login code to a phone. */
+  sendSms?: (phoneNumber: string, code: string) => void;
+  /** The one code for every phone, in place of random ones. For tests and debugging only. */
+  smsCode?: string;
 
   /** What the gate login and the server list say. */
   activeLabel?: number;

@@ -1,6 +1,7 @@
 import { LoadStatics } from './core/LoadStatics';
 import { PlatformUtil } from './core/util/PlatformUtil';
 import * as classes from './engine';
+import { ShellHelper } from './platform/shell/ShellHelper';
 
 declare global {
   /** The engine's classes, so that a script can reach nodes and views. */
@@ -9,5 +10,5 @@ declare global {
 
 /** What hot-fix scripts find by name beside `appContext` and the other globals that publish themselves. */
 export function publishGlobals(): void {
-  Object.assign(globalThis, { engine: classes, LoadStatics, PlatformUtil });
+  Object.assign(globalThis, { engine: classes, LoadStatics, PlatformUtil, appHelper: new ShellHelper() });
 }

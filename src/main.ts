@@ -2,6 +2,7 @@ import './installHost';
 import { PlatformUtil } from './core/util/PlatformUtil';
 import { startBrowser } from './engine/browser';
 import { launch } from './launch';
+import { loadShellAdapter } from './platform/chooseSdk';
 
 const parameters = new URLSearchParams(location.search);
 /** `?quality=low` is for machines that draw in software, as those that run the tests do. */
@@ -14,6 +15,8 @@ const page = document.querySelector('#game') as HTMLElement;
 const view = parameters.get('view');
 const showGallery = view === null ? undefined : async () => (await import('./gallery')).openGallery(view);
 
-void launch(() => startBrowser(page, { quality }), showGallery).then((isStarted) => {
+const start = () => Promise.all([startBrowser(page, { quality }), loadShellAdapter()]);
+
+void launch(start, showGallery).then((isStarted) => {
   if (isStarted) page.classList.add('is-drawn');
 });

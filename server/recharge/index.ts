@@ -25,6 +25,8 @@ function service({ server, rest, body }: ServiceCall) {
 
 function answer(server: GameServer, service: string, body: Body): object | null {
   if (service === 'agent') throw new Refusal('暂不支持代付');
+  // The mini program that takes the money on iOS asks here for a merchant's signature, and this server is no merchant.
+  if (service === 'ios') throw new Refusal('暂不支持iOS支付');
   const account = server.accounts.find(String(body.username));
   if (!account) throw new Refusal('请重新登录');
   if (service === 'create') {

@@ -15,7 +15,7 @@ import { AppHelper } from '../platform/AppHelper';
 import { chooseSdk } from '../platform/chooseSdk';
 import { DeviceManager } from '../platform/DeviceManager';
 import type { ISdk } from '../platform/ISdk';
-import { NativeLogUtil } from '../platform/NativeLogUtil';
+import { NativeLogUtil } from '../platform/log/NativeLogUtil';
 import { InterstitialManager } from '../rewards/ads/InterstitialManager';
 import { QueueDialogHelper } from '../rewards/claim/QueueDialogHelper';
 import { RewardCmdHelper } from '../rewards/claim/RewardCmdHelper';

@@ -31,8 +31,8 @@ export interface Host extends Media, Network, Overlays {
   clearTimer(id: TimerId | undefined): void;
   onHide(run: () => void): void;
   onShow(run: () => void): void;
-  /** Calls into the app shell around the page, where there is one. */
-  callNative(className: string, method: string, ...args: unknown[]): unknown;
+  /** Calls into the app shell around the page, where there is one. Only Android's methods have a signature. */
+  callNative(className: string, method: string, signature: string, ...args: unknown[]): unknown;
   /** The analytics service that the page offers as `hostAnalytics`; most pages have none. */
   readonly analytics?: Record<string, (...args: unknown[]) => unknown>;
   /** The console as it was before anybody replaced its functions. */

@@ -21,6 +21,9 @@ export const ui: BundleContents['assets'] = {
   'ui/tip/GameLogicTip': gameLogicTip,
   'ui/tip/Toast': toast,
   'ui/tip/WarningTip': warningTip,
+  'ui/tip/AuthenticationTip': async () =>
+    (await import('../login/realName/AuthenticationTip.layout')).authenticationTip,
+  LogController: async () => (await import('../platform/log/viewer/LogController.layout')).logController,
   'ui/panel/ChooseRoomPanel': chooseRoomPanel,
   ...effectPrefabs,
   ...roomScenePrefabs,

@@ -63,13 +63,20 @@ export class Game {
 
   /** Where the game runs: the page itself, or the frame in which the page of a host holds it. */
   get frame(): Frame {
-    return this.page.frames().at(-1) ?? this.page.mainFrame();
+    const top = this.page.mainFrame();
+    return (top.url().includes('host.html') && top.childFrames()[0]) || top;
   }
 
   /** Also opens the page anew. Ends when the loading panel is there. */
   async load(page = ''): Promise<void> {
     await this.page.goto(`http://127.0.0.1:${this.#port}/${page}?quality=low`);
     await this.until(() => 'appContext' in globalThis);
+  }
+
+  /** Opens the game in the page of a host for the first time, and agrees to the notice that comes first there. */
+  async loadAtHost(): Promise<void> {
+    await this.load('host.html');
+    await this.press('Agree');
   }
 
   /** Another player on the same server, in a browser of their own. */

@@ -33,7 +33,7 @@ it('diamonds are bought through the page of the host, whose player stays the sam
       (pack) => appContext.paymentHelper.pay(pack, 8),
       rechargeRecord(diamondPacks[0], true),
     );
-  await game.load('host.html');
+  await game.loadAtHost();
   const account = await accountOf(game);
 
   await buy();

@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { diamondPacks, rechargeRecord } from '../../server/recharge/offers';
 import type { GameServer } from '../../server/server';
+import { LocalStorageEnum } from '../../src/core/enums/LocalStorageEnum';
 import { PayRechargeTypeEnum } from '../../src/core/enums/PayRechargeTypeEnum';
 import { PlatformUtil } from '../../src/core/util/PlatformUtil';
 import { host } from '../../src/engine';
@@ -32,6 +33,7 @@ async function enterHall(before?: Together) {
   const { app, server } = together;
   player = server.hostPlayers.enter(player?.openId, player?.openKey);
   PlatformUtil.isQQH5 = true;
+  appContext.sdk.setStorageSync(LocalStorageEnum.AGREE_POLICY, true);
   const args = appContext.sdk.getPlatformTempData()?.luanchArgs;
   args?.set('gameopenid', String(player.openId)).set('gameopenkey', String(player.openKey));
   vi.stubGlobal('QGame', qGame(server));

@@ -5,6 +5,7 @@ import { SceneEnum } from '../../src/core/enums/SceneEnum';
 import { loadSheet, resetScenes, type SheetManifest, setResources } from '../../src/engine';
 import { HeadlessApp } from '../../src/engine/headless';
 import { LoadPanel } from '../../src/login/LoadPanel';
+import { NativeLogUtil } from '../../src/platform/log/NativeLogUtil';
 import { resources } from '../../src/resources';
 import { registerBundles } from '../../src/resources/bundles';
 import { registerScenes } from '../../src/scene';
@@ -49,6 +50,8 @@ export async function startTogether(settings: Settings = {}, before?: Together, 
   for (const level of ['log', 'info', 'warn', 'error'] as const) {
     vi.spyOn(console, level).mockImplementation((...values) => void lines.push([level, ...values]));
   }
+  // The game would take the console over, and turn each line into text.
+  vi.spyOn(NativeLogUtil.prototype, 'reWriteLog').mockImplementation(() => {});
 
   for (const sheet of Object.values(sheets)) await loadSheet(sheet, '');
   setResources(resources);

@@ -5,11 +5,15 @@ import { root } from './cache';
 /** Lines that no player reads. */
 const commentsAndLogs = /^\s*(\/\/|\/?\*|LogUtil\.).*$/gm;
 
+/** Texts that few players ever see. Their rare signs come from the font for names, so the start need not wait for them. */
+const seldomRead = /(policy.texts\.ts|privacy\.json|analytics.wordings\.ts)$/;
+
 function charactersIn(folders: string[]): string {
   const characters = new Set<string>();
   for (const folder of folders) {
     for (const file of readdirSync(`${root}${folder}`, { recursive: true, encoding: 'utf8' })) {
       if (!/\.(tsx?|json)$/.test(file) || file.startsWith('generated') || file.includes('.test.')) continue;
+      if (seldomRead.test(file)) continue;
       const text = readFileSync(`${root}${folder}/${file}`, 'utf8').replace(commentsAndLogs, '');
       for (const character of text.match(/[^\t-~]/gu) ?? []) characters.add(character);
     }

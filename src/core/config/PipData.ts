@@ -15,7 +15,7 @@ type Address =
   | 'addSubscribeUrl'
   | AnalyticsAddress;
 
-type AnalyticsAddress =
+export type AnalyticsAddress =
   | 'quibUrl'
   | 'newUserConvertQuibUrl'
   | 'uploadGoldEggFlowEventUrl'

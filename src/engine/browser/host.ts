@@ -4,6 +4,7 @@ import { type Host, setHost, steadyClock } from '../host';
 import { pageMedia } from './media';
 import { pageNetwork } from './network';
 import { pageOverlays } from './overlays';
+import { pageShell } from './shell';
 import { pageStorage } from './storage';
 
 declare global {
@@ -19,9 +20,8 @@ export function installBrowserHost(): void {
     ...pageMedia(),
     ...pageNetwork,
     ...pageOverlays,
+    ...pageShell(),
     isWechat: false,
-    isNative: false,
-    isBrowser: true,
     os: operatingSystem(navigator.userAgent),
     get windowSize() {
       // The body is the stage, which the style sheet turns on a phone that is held upright.
@@ -45,7 +45,6 @@ export function installBrowserHost(): void {
       document.addEventListener('visibilitychange', () => document.visibilityState === 'hidden' && run()),
     onShow: (run) =>
       document.addEventListener('visibilitychange', () => document.visibilityState === 'visible' && run()),
-    callNative: () => undefined,
     get analytics() {
       return window.hostAnalytics;
     },

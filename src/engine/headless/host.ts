@@ -97,7 +97,7 @@ export class HeadlessHost implements Host {
     for (const run of this.#show) contain('showing', run);
   }
 
-  callNative(): unknown {
+  callNative(..._call: unknown[]): unknown {
     return undefined;
   }
 

@@ -1,4 +1,5 @@
 import { HallStatisticEnum } from '../../core/analytics/HallStatisticEnum';
+import { storedFlag } from '../../core/data/storedFlag';
 import { DataEnum } from '../../core/enums/DataEnum';
 import { LocalStorageEnum } from '../../core/enums/LocalStorageEnum';
 import { SexEnum } from '../../core/enums/SexEnum';
@@ -79,7 +80,7 @@ export class PersonalInfoDialog extends BaseUI {
   /** Only the app asks for real names; other hosts know them themselves. */
   #showRealName(): void {
     const isAsked = host.isNative && appContext.authenticationSwitch;
-    const isKnown = Boolean(appContext.sdk.getStorageSync(LocalStorageEnum.HAS_AUTHENTICATED));
+    const isKnown = storedFlag(LocalStorageEnum.HAS_AUTHENTICATED);
     this.auth.active = isAsked && !isKnown;
     this.hasAuth.active = isAsked && isKnown;
   }

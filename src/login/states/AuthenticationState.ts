@@ -1,8 +1,8 @@
 import type { GameConfigData } from '../../core/config/GameConfigData';
-import { readLoginInfo, updateLoginInfo } from '../../core/data/session';
 import { LogUtil } from '../../core/log/LogUtil';
 import { StringExtension } from '../../core/util/StringExtension';
 import { ResultCode } from '../../net/ResultCode';
+import { type Credentials, keepCredentials } from '../credentials';
 import { LoginStateCode } from '../LoginStateCode';
 import type { LoginStateData } from '../LoginStateData';
 import { LoginStateAdapter } from './LoginStateAdapter';
@@ -11,12 +11,6 @@ interface Reply {
   result?: number;
   errorMsg?: string;
   data?: Credentials;
-}
-
-export interface Credentials {
-  token?: string;
-  openId?: string;
-  username?: string;
 }
 
 const PATIENCE = 3;
@@ -60,10 +54,8 @@ export abstract class AuthenticationState extends LoginStateAdapter {
   }
 
   /** What of the reply belongs into the login record. */
-  protected keep({ token, openId, username }: Credentials): void {
-    const info = readLoginInfo();
-    const id = openId || info.openId;
-    updateLoginInfo({ token: token || info.token, openId: id, username: username || id });
+  protected keep(credentials: Credentials): void {
+    keepCredentials(credentials);
   }
 
   protected onSuccess(): void {}

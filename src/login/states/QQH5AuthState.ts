@@ -4,9 +4,10 @@ import { LogUtil } from '../../core/log/LogUtil';
 import { StringExtension } from '../../core/util/StringExtension';
 import { host } from '../../engine';
 import { ResultCode } from '../../net/ResultCode';
+import type { Credentials } from '../credentials';
 import { LoginStateCode } from '../LoginStateCode';
 import type { LoginStateData } from '../LoginStateData';
-import { AuthenticationState, type Credentials } from './AuthenticationState';
+import { AuthenticationState } from './AuthenticationState';
 
 /** The login inside the QQ page, which names the player in the game's address. */
 export class QQH5AuthState extends AuthenticationState {

@@ -1,5 +1,6 @@
 import { LoadStatisticEnum } from '../../core/analytics/LoadStatisticEnum';
 import { News } from '../../core/data/News';
+import { storedFlag } from '../../core/data/storedFlag';
 import { DataEnum } from '../../core/enums/DataEnum';
 import { LocalStorageEnum } from '../../core/enums/LocalStorageEnum';
 import { LoginDataKey } from '../../core/enums/LoginDataKey';
@@ -9,7 +10,7 @@ import { SceneEnum } from '../../core/enums/SceneEnum';
 import { UIEnum } from '../../core/enums/UIEnum';
 import { PlatformUtil } from '../../core/util/PlatformUtil';
 import { StringExtension } from '../../core/util/StringExtension';
-import { bundles, host, scenes } from '../../engine';
+import { host, scenes } from '../../engine';
 import { decodeExtra } from '../dispatchers/decodeExtra';
 import type { RoomCmd } from '../messages';
 import { type GateCmd, HallCmd, type UserCmd } from '../messages';
@@ -108,8 +109,7 @@ export class HallLoginResultHandler extends BaseCmdHandler<HallCmd.HallLoginResu
 
   #enterWithConsent(): void {
     const { sdk, uiMgr } = appContext;
-    const mustAgree = PlatformUtil.isQQH5Platform && bundles.has('user_policy');
-    if (sdk.getStorageSync(LocalStorageEnum.AGREE_POLICY) || !mustAgree) {
+    if (!PlatformUtil.isQQH5Platform || storedFlag(LocalStorageEnum.AGREE_POLICY)) {
       this.enterHall();
       return;
     }

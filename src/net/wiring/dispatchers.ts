@@ -19,6 +19,9 @@ import { GetBonusInfoResultDispatcher } from '../dispatchers/GetBonusInfoResultD
 import { GetUserLaiZiCardInfoResultDispatcher } from '../dispatchers/GetUserLaiZiCardInfoResultDispatcher';
 import { HallLoginResultDispatcher } from '../dispatchers/HallLoginResultDispatcher';
 import { PushNoviceFirstRechargeInfoDispatcher } from '../dispatchers/PushNoviceFirstRechargeInfoDispatcher';
+import { PushRechargeTagFlowDataInfoDispatcher } from '../dispatchers/PushRechargeTagFlowDataInfoDispatcher';
+import { PushRouteCompletePackageDispatcher } from '../dispatchers/PushRouteCompletePackageDispatcher';
+import { PushSceneConversionRateDataDispatcher } from '../dispatchers/PushSceneConversionRateDataDispatcher';
 import { RoomLoginResultDispatcher } from '../dispatchers/RoomLoginResultDispatcher';
 import { SendTextMsgResultDispatcher } from '../dispatchers/SendTextMsgResultDispatcher';
 import { UpdateUserWxDataDispatcher } from '../dispatchers/UpdateUserWxDataDispatcher';
@@ -191,11 +194,23 @@ export function createDispatchers(): IDispatcher[] {
 
     // room pushes and recovery offers
     route('PUSH_USER_ROUTE_EXPERIENCE_DATA', RoomCmd.PushUserRouteExperienceData),
-    route('PUSH_ROUTE_COMPLETE_PACKAGE', RoomCmd.PushRouteCompletePackage),
+    route(
+      'PUSH_ROUTE_COMPLETE_PACKAGE',
+      RoomCmd.PushRouteCompletePackage,
+      PushRouteCompletePackageDispatcher,
+    ),
     route('PUSH_REVIVE_GIFT_DATA', RoomCmd.PushReviveGiftData),
     route('EXCHANGE_REVIVE_GIFT_INFO_RESULT', RoomCmd.ExchangeReviveGiftInfoResult),
-    route('PUSH_RECHARGE_TAG_FLOW_DATA_INFO', RoomCmd.PushRechargeTagFlowDataInfo),
-    route('PUSH_SCENE_CONVERSION_RATE_DATA', RoomCmd.SceneConversionRate),
+    route(
+      'PUSH_RECHARGE_TAG_FLOW_DATA_INFO',
+      RoomCmd.PushRechargeTagFlowDataInfo,
+      PushRechargeTagFlowDataInfoDispatcher,
+    ),
+    route(
+      'PUSH_SCENE_CONVERSION_RATE_DATA',
+      RoomCmd.SceneConversionRate,
+      PushSceneConversionRateDataDispatcher,
+    ),
     route('PUSH_SINGLE_GIFT_REVIVE_GIFT_DATA', RoomCmd.PushSingleGiftReviveGiftData),
     route('GET_BANKRUPTCY_COMPENSATION_BONUS_RESULT', RoomCmd.GetBankruptcyCompensationBonusResult),
     route('PUSH_CHONG_CHU_JIANG_HU_GIFT', RoomCmd.PushChongChuJiangHuInfo),

@@ -1,4 +1,6 @@
 import { PushUserLabelHandler } from '../../core/analytics/PushUserLabelHandler';
+import { PushUserRouteExperienceDataHandler } from '../../core/analytics/PushUserRouteExperienceDataHandler';
+import { StatisticEventHandler } from '../../core/analytics/StatisticEventHandler';
 import { UserDataHandler } from '../../core/analytics/UserDataHandler';
 import { DataEnum } from '../../core/enums/DataEnum';
 import { LoginDataKey } from '../../core/enums/LoginDataKey';
@@ -33,6 +35,8 @@ export function createHandlers(): ICmdHandler[] {
     new PushSingleGiftReviveGiftDataHandler(dataRep.getContainer(DataEnum.PUSH_SINGLE_GIFT_REVIVE_GIFT_DATA)),
     new PushReviveGiftDataHandler(dataRep.getContainer(DataEnum.PUSH_REVIVE_GIFT_DATA)),
     new InviteCodeHandler(),
+    new StatisticEventHandler(),
+    new PushUserRouteExperienceDataHandler(dataRep.getContainer(DataEnum.PUSH_USER_ROUTE_EXPERIENCE_DATA)),
     new PushChongChuJiangHuInfoHandler(dataRep.getContainer(DataEnum.PUSH_CHONG_CHU_JIANG_HU_GIFT)),
   ];
 }

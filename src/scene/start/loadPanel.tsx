@@ -1,7 +1,7 @@
 import { colours } from '../../core/ui/kit/colours';
 import { type } from '../../core/ui/kit/type';
 import { attach, Button, frame, host, Label, link, type Node, on, part, Sprite, Widget } from '../../engine';
-import { AgeAppropriateButton } from '../../login/age/AgeAppropriateButton';
+import { ageButton } from '../../login/age/ageButton';
 import { FixGameButton } from '../../login/FixGameButton';
 import { LoadPanel } from '../../login/LoadPanel';
 import { floating, twinkle } from './motion';
@@ -73,22 +73,6 @@ function repairButton(): Node {
     >
       <Sprite frame={frame('button/round')} />
       <Label {...type.caption} y={2} string="修复" />
-    </Button>
-  ));
-}
-
-function ageButton(): Node {
-  return part(AgeAppropriateButton, (button) => (
-    <Button
-      name="Age"
-      width={76}
-      height={96}
-      onPress={on(button, 'clickButton')}
-      use={[attach(Widget, { left: 30, top: 26 })]}
-    >
-      <Sprite frame={frame('panel/card-jade')} width={76} height={96} />
-      <Label {...type.head} y={13} fontSize={29} color={colours.jadeDeep} string="16+" />
-      <Label y={-25} fontSize={14} color={colours.jadeDeep} string="适龄提示" />
     </Button>
   ));
 }

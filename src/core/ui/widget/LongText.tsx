@@ -33,10 +33,10 @@ export class LongText extends Component {
 export function ScrollingText({
   ref,
   ...node
-}: NodeProps & { width: number; height: number; ref: (text: LongText) => void }): Node {
+}: NodeProps & { width: number; height: number; ref?: (text: LongText) => void }): Node {
   return part(LongText, (text) => {
     text.width = node.width;
-    ref(text);
+    ref?.(text);
     return (
       <ScrollView
         {...node}

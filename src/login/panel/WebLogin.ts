@@ -1,0 +1,13 @@
+import { SceneEnum } from '../../core/enums/SceneEnum';
+import { Component, type EditBox, scenes } from '../../engine';
+import { debugLogin } from '../debugLogin';
+
+/** For a scene of developers that comes before the start: logs in as the account that is typed. */
+export class WebLogin extends Component {
+  account!: EditBox;
+
+  clickLogin(): void {
+    debugLogin.openId = this.account.string;
+    scenes.load(SceneEnum.START, (error) => error && console.error(error));
+  }
+}

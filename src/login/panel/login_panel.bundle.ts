@@ -1,0 +1,4 @@
+import { viewBundle } from '../../core/ui/viewBundle';
+import { loginPanel } from './LoginPanel.layout';
+
+export default viewBundle({ LoginPanel: loginPanel });
