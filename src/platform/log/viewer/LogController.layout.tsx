@@ -4,7 +4,7 @@ import { LogItem } from './LogItem';
 import { LogList } from './LogList';
 import { NativeLogController } from './NativeLogController';
 
-const WINDOW = { width: 1060, height: 480 };
+const WINDOW = { width: 1060, height: 450 };
 const ROW = 48;
 
 const logItem = prefab(LogItem, (item) => (
@@ -39,7 +39,7 @@ const logPanel = (controller: NativeLogController): Node =>
     list.itemH = ROW;
     return (
       <Panel name="LogPanel" size="large" title="日志" active={false} nodeRef={link(controller, 'logUI')}>
-        <ScrollView y={34} {...WINDOW}>
+        <ScrollView y={18} {...WINDOW}>
           {content}
         </ScrollView>
         {filters.map(([text, handler], i) => (
