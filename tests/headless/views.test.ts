@@ -26,16 +26,6 @@ import './startTogether';
 
 /** Rows of the table behind which there is no view. */
 const unbuilt: string[] = ['NewYearActivityDialog', 'DeskTopEnterDialog'];
-/** Views of the app shell, which are still being made. */
-const awaited = [
-  'LoginPanel',
-  'UserEnterDialog',
-  'PrivacyPolicyDialog',
-  'UserAgreementAndPrivacyDialog',
-  'UserPolicyDialog',
-  'ThirdPartyServicesDialog',
-  'AuthenticationTip',
-];
 const REPEATS = 20;
 
 const samples = await loadSamples();
@@ -118,7 +108,7 @@ afterEach(() => {
 });
 
 describe('opens with the sheets of its own bundle, closes, and leaves nothing behind', () => {
-  test.each(viewTable.map(({ name }) => name).filter((name) => ![...unbuilt, ...awaited].includes(name)))(
+  test.each(viewTable.map(({ name }) => name).filter((name) => !unbuilt.includes(name)))(
     '%s',
     async (name) => {
       expect(Object.keys(samples)).toContain(name);
