@@ -11,6 +11,9 @@ export default defineConfig({
           testTimeout: 120_000,
           hookTimeout: 120_000,
           setupFiles: ['src/engine/headless/globals.ts'],
+          // Each file loads its modules anew: threads start faster than processes, and PixiJS comes as one file.
+          pool: 'threads',
+          deps: { optimizer: { ssr: { enabled: true, include: ['pixi.js'] } } },
           include: ['src/**/*.test.{ts,tsx}', 'server/**/*.test.ts', 'tests/headless/**/*.test.ts'],
         },
       },
