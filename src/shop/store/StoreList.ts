@@ -14,7 +14,12 @@ export abstract class StoreList<T> extends BaseItemList<T> {
   /** All shelves watch one container, where the late answer to another shelf's request lands, too. */
   protected abstract readonly recordType: ShopDetailResultType;
 
-  readonly #detail = new News<ShopDetailData<T>>(ShopDataKey.STORE_DETAIL);
+  storeDetailTimestamp = 0;
+
+  readonly #detail: News<ShopDetailData<T>> = new News<ShopDetailData<T>>(ShopDataKey.STORE_DETAIL).keptIn(
+    this,
+    'storeDetailTimestamp',
+  );
 
   show(): void {
     this.node.active = true;
