@@ -15,12 +15,7 @@ declare global {
   interface Views {}
 }
 
-/** A view that nobody has made takes any data. */
-interface UnbuiltView extends BaseUI {
-  bindData(...data: unknown[]): void;
-}
-
-export type ViewOf<Name extends UIEnum> = Name extends keyof Views ? Views[Name] : UnbuiltView;
+export type ViewOf<Name extends UIEnum> = Name extends keyof Views ? Views[Name] : BaseUI;
 
 /** What `bindData` of a view takes. */
 export type DataOf<Name extends UIEnum> =
@@ -34,6 +29,6 @@ type Opening<Data> = [] extends Data
 /** Opens a view and binds the data, if there is any: `open(UIEnum.MAIL_DIALOG, [mails])`. */
 export function open<Name extends UIEnum>(name: Name, ...opening: Opening<DataOf<Name>>): void;
 export function open(name: UIEnum, data: unknown[] = [], bonusCode?: BonusCode): void {
-  const bind = (view: BaseUI) => (view as UnbuiltView).bindData(...data);
+  const bind = (view: BaseUI) => (view as BaseUI & { bindData(...data: unknown[]): void }).bindData(...data);
   appContext.uiMgr.showUI(name, data.length > 0 ? bind : null, bonusCode);
 }

@@ -5,11 +5,9 @@ import { LoginDataKey } from '../../core/enums/LoginDataKey';
 import { PropCodeEnum } from '../../core/enums/PropCodeEnum';
 import { roomTable } from '../../core/enums/roomTable';
 import { UIEnum } from '../../core/enums/UIEnum';
-import { bundles } from '../../engine';
 import type { Samples } from '../../gallery/samples';
 import { GateCmd, HallCmd, UserCmd } from '../../net/messages';
 import { store } from '../../net/store';
-import views from '../../resources/config/ui.json';
 
 /** A player who is logged in; requests go nowhere, and nobody is told of that. */
 function logIn(changes: Partial<UserCmd.User> = {}): void {
@@ -30,11 +28,8 @@ function logIn(changes: Partial<UserCmd.User> = {}): void {
   });
 }
 
-/** As if somebody had made every view and turned on every switch. */
+/** With every switch on. */
 function openEverything(qOnline: boolean): void {
-  for (const { bundle } of views) {
-    if (bundle && !bundles.has(bundle)) bundles.register(bundle, async () => ({ default: { assets: {} } }));
-  }
   const switches = { friendModeSwitch: true, vipSwitch: true, propCenterSwitch: true };
   appContext.configMgr.getRemoteGameConfigData = () => switches as never;
   store(LoginDataKey.GATE_LOGIN_RESULT, GateCmd.GateLoginResult.create({ qOnline }));

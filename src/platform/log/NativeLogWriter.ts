@@ -15,7 +15,7 @@ export class NativeLogWriter extends Component {
     this.writeablePath = logFolder;
     LogUtil.log('writeablePath', this.writeablePath);
     appContext.nativeLogUtil.reWriteLog();
-    appContext.sdk.deleteOutDateLog();
+    if (host.isNative) appContext.sdk.deleteOutDateLog();
   }
 
   override update(dt: number): void {
@@ -27,6 +27,7 @@ export class NativeLogWriter extends Component {
 
   writeLog(): void {
     const text = appContext.nativeLogUtil.getWriteLogStr();
+    if (!host.isNative) return;
     const now = new Date(host.now());
     const two = (value: number) => String(value).padStart(2, '0');
     const day = `${now.getFullYear()}年${two(now.getMonth() + 1)}月${two(now.getDate())}日`;
