@@ -29,7 +29,7 @@ for (const [name, load] of Object.entries(benches)) {
   try {
     const run = await load();
     for (const { name: what, value, unit, aim } of await run()) {
-      const shown = `${Number(value.toPrecision(3))} ${unit}`.trim();
+      const shown = `${Number(value.toPrecision(value < 1000 ? 3 : 4))} ${unit}`.trim();
       console.log(
         `  ${what.padEnd(60)} ${shown.padStart(12)}${aim === undefined ? '' : `   aim ${aim} ${unit}`}`,
       );

@@ -41,12 +41,14 @@ export function drawingFonts(characters: string): Promise<string[]> {
  */
 export async function makeFonts() {
   const text = textCharacters();
+  // Players' names are written in the text face.
+  const titles = textCharacters('NickNameData');
   const letters = `${asciiCharacters}×·￥`;
   const folder = `${root}src/generated/fonts/`;
   mkdirSync(folder, { recursive: true });
   const files: [name: string, face: FaceFile, characters: string][] = [
     // The title face has no Latin letters and digits that fit; heavy ones of the text face stand in.
-    ['title', 'title', [...text].filter((character) => !letters.includes(character)).join('')],
+    ['title', 'title', [...titles].filter((character) => !letters.includes(character)).join('')],
     ['letters', 'black', letters],
     ['text', 'text', text],
     ['brush', 'brush', [...new Set(asciiCharacters + brushWords)].sort().join('')],
