@@ -12,7 +12,7 @@ const root = fileURLToPath(new URL('..', import.meta.url));
 const folder = `${root}src/table/models/pictures/`;
 /** As `src/table/models/backdrop.tsx` expects them. */
 const size = { width: 1800, height: 1040 };
-const scale = 1.5;
+const scale = 1.35;
 
 const server = await createServer({ root, logLevel: 'error', server: { port: 0, hmr: false } });
 await server.listen();

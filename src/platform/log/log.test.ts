@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, onTestFinished, vi } from 'vitest';
 import { startCore } from '../../core/testing';
-import { Component } from '../../engine';
+import { Component, host } from '../../engine';
 import { LogData, LogType } from './LogData';
 import { logText } from './logText';
 import { NativeLogUtil } from './NativeLogUtil';
@@ -40,6 +40,7 @@ it('keeps each line once, and remembers the filter', () => {
 });
 
 it('empties the lines into a dated file every 30 seconds', () => {
+  Object.assign(host, { isNative: true });
   const writeLog = vi.fn();
   Object.assign(core.app, { nativeLogUtil: new NativeLogUtil() });
   Object.assign(core.app.sdk, { writeLog, deleteOutDateLog() {} });

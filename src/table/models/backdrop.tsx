@@ -17,7 +17,7 @@ import { felt, surface } from './table';
 // The empty table never changes, so it lies below the 3D picture as a picture of its own. `tools/table-pictures.ts`
 // takes it from the models with the table's camera, wider and higher than any usual screen.
 
-const scale = 1.5;
+const scale = 1.35;
 /** Design units. */
 const pictureSize = { width: 1800, height: 1040 };
 
