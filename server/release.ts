@@ -1,10 +1,10 @@
 import { createHash } from 'node:crypto';
-import { PopUIEnum } from '../src/core/enums/PopUIEnum';
 import { RechargeLabelEnum } from '../src/core/enums/RechargeLabelEnum';
 import { roomTable } from '../src/core/enums/roomTable';
+import { popUpDocument } from './popUps';
 import type { Settings } from './settings';
 
-type ReleaseSettings = Pick<Settings, 'check' | 'scripts' | 'switches' | 'popUps' | 'navigation'>;
+type ReleaseSettings = Pick<Settings, 'check' | 'scripts' | 'switches' | 'popUps' | 'isQuiet' | 'navigation'>;
 
 export const VERSION = '3.3.0.0';
 export const SERVER_TAGS = ['A', 'B'] as const;
@@ -66,7 +66,7 @@ const notice = {
     '抵制不良游戏，拒绝盗版游戏。\n注意自我保护，谨防受骗上当。\n适度游戏益脑，沉迷游戏伤身。\n合理安排时间，享受健康生活。\n\n' +
     '本游戏仅供休闲娱乐，金豆与钻石只能在游戏内使用，不能兑换现金或任何实物。严禁利用本游戏进行赌博。',
   loseWinNotice:
-    '为了让大家玩得开心、输得起，每位玩家每天的输赢都有上限。\n\n达到当日上限后请休息一下，次日零点自动恢复。',
+    '本服务器不设每日输赢上限。每局最多输掉身上的金豆，不会欠账。\n\n请量力而行，玩累了就休息一下。',
   obeyRuleNotice:
     '以下行为会被警告、禁言或封禁账号：\n\n1. 与他人串通作弊，或使用外挂；\n2. 买卖金豆、钻石或账号；\n3. 在昵称或聊天中辱骂他人；\n4. 组织或参与赌博。',
 };
@@ -91,22 +91,6 @@ const navigate = { hall: { jumpInterval: 10, jumpSwitch: false, gameList: [] }, 
 
 const labels = Object.values(RechargeLabelEnum);
 
-/** What pops up by itself, by the label that the gate login gives the player. */
-const popUps = (queues: Settings['popUps']) =>
-  Object.fromEntries(
-    labels.map((label) => [
-      label,
-      {
-        revivePopUIQueue: [
-          PopUIEnum.ROOM_RELIEF_DIALOG,
-          PopUIEnum.REVIVE_CARD_DIALOG,
-          PopUIEnum.CHONG_CHU_JIANG_HU,
-        ],
-        ...queues,
-      },
-    ]),
-  );
-
 /** The client keeps a document for as long as its name stays, so a changed text gets a new name. */
 function documents(host: string, tag: string, settings: ReleaseSettings) {
   const named = (name: string, value: unknown) => {
@@ -117,7 +101,7 @@ function documents(host: string, tag: string, settings: ReleaseSettings) {
     noticeConfigVersion: named('notice', notice),
     shareConfigVersion: named('share', share(host, tag)),
     navigateConfigVersion: named('navigate', settings.navigation ?? navigate),
-    userPopConfigVersion: named('pop-ups', popUps(settings.popUps)),
+    userPopConfigVersion: named('pop-ups', popUpDocument(tag, settings)),
   };
 }
 

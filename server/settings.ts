@@ -52,6 +52,8 @@ export interface Settings extends RoomSettings {
   switches?: Record<string, unknown>;
   /** Queues of what pops up by itself, for every player: `{ revivePopUIQueue: […] }`. */
   popUps?: Record<string, unknown>;
+  /** Nothing else pops up in the hall or after a round. */
+  isQuiet?: boolean;
 
   /** The other games to which the mini-game points, as the client's navigation document has them. */
   navigation?: object;

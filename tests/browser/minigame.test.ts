@@ -15,7 +15,7 @@ const drawnTile = { x: 1257 / 2, y: 660 / 2 };
 
 async function openPackage() {
   const files = mkdtempSync(join(tmpdir(), 'minigame-'));
-  const server = createServer({ files, debugIds: true, seed: 7, speed: 2, money: 300_000 });
+  const server = createServer({ files, isQuiet: true, debugIds: true, seed: 7, speed: 2, money: 300_000 });
   const front = await listen(server, 0);
   const browser = await launchChromium(inject('chromium'));
   onTestFinished(async () => {

@@ -92,7 +92,7 @@ export class Game {
 
   /** A server that starts again knows nobody, but has its old address. */
   async startServer(settings: Settings = this.settings): Promise<void> {
-    this.server = createServer({ files: buildFolder, ...settings });
+    this.server = createServer({ files: buildFolder, isQuiet: true, ...settings });
     this.#front = await listen(this.server, this.#port);
     this.#port = this.#front.port;
   }

@@ -44,7 +44,8 @@ export async function startTogether(settings: Settings = {}, before?: Together, 
   if (before) leavePage();
   resetScenes();
   const app = new HeadlessApp(host);
-  const server = before?.server ?? createServer({ seed: 1, scheduler: clientTime, ...settings });
+  const server =
+    before?.server ?? createServer({ seed: 1, scheduler: clientTime, isQuiet: true, ...settings });
   vi.stubGlobal('fetch', fetchFrom(server));
   const lines: unknown[][] = [];
   for (const level of ['log', 'info', 'warn', 'error'] as const) {

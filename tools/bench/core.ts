@@ -13,7 +13,7 @@ interface Figure {
 /** What the client costs while nothing happens: every manager, handler and view of the hall, without the drawing. */
 export async function benchCore(): Promise<Figure[]> {
   await buildClient();
-  const front = await listen(createServer({ files: buildFolder, money: 300_000 }), 0);
+  const front = await listen(createServer({ files: buildFolder, isQuiet: true, money: 300_000 }), 0);
   const browser = await launchChromium();
   try {
     const page = await browser.newPage({ viewport: { width: 667, height: 375 } });

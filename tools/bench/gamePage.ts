@@ -12,7 +12,7 @@ let built: Promise<void> | undefined;
 export async function withGamePage<T>(prelude: string, measure: (page: Page) => Promise<T>): Promise<T> {
   built ??= buildClient();
   await built;
-  const front = await listen(createServer({ files: buildFolder, seed: 7, speed: 4 }), 0);
+  const front = await listen(createServer({ files: buildFolder, isQuiet: true, seed: 7, speed: 4 }), 0);
   const browser = await launchChromium();
   try {
     const page = await browser.newPage({ viewport: { width: 667, height: 375 } });

@@ -3,7 +3,6 @@ import { DataEnum } from '../../core/enums/DataEnum';
 import { GameModeEnum } from '../../core/enums/GameModeEnum';
 import { InputListenerEnum } from '../../core/enums/InputListenerEnum';
 import { ListenerEnum } from '../../core/enums/ListenerEnum';
-import type { PopUIEnum } from '../../core/enums/PopUIEnum';
 import { RoomIdEnum } from '../../core/enums/RoomIdEnum';
 import { UIEnum } from '../../core/enums/UIEnum';
 import { LoadStatics } from '../../core/LoadStatics';
@@ -13,8 +12,8 @@ import type { BonusCmd, HallCmd } from '../../net/messages';
 import { NetTaskHelper } from '../../net/NetTaskHelper';
 import { isOk } from '../../net/ResultCode';
 import { stored } from '../../net/store';
+import { HallPopUps } from '../popUps/HallPopUps';
 import { askForRewards } from './askForRewards';
-import { HallEntries } from './HallEntries';
 import { preloadTable } from './preloadTable';
 import { reportStartupTime } from './reportStartupTime';
 import { showKickOutMessage } from './showKickOutMessage';
@@ -27,7 +26,7 @@ const READING_TIME = 1.2;
 /**
  * The front door of the game: ways to a table, and to everything else. Each login to the hall opens a new one.
  */
-export class HallPanel extends HallEntries {
+export class HallPanel extends HallPopUps {
   firstRechargeGiftNode: Node | null = null;
   combackNode: Node | null = null;
   animation!: Animation;
@@ -37,10 +36,6 @@ export class HallPanel extends HallEntries {
   noRankMode!: Node;
   /** Folds out. */
   otherMode: Node | null = null;
-
-  /** What pops up during this visit, and in which order. */
-  uiArray: PopUIEnum[] = [];
-  roomReturnHallUIArray: PopUIEnum[] = [];
 
   override onLoad(): void {
     this.reportStartupTime();
@@ -108,12 +103,6 @@ export class HallPanel extends HallEntries {
   checkShowKickOutTip(): void {
     showKickOutMessage();
   }
-
-  /** Nothing pops up by itself so far, neither on entry … */
-  hallPop(): void {}
-
-  /** … nor on return from a room. */
-  roomReturnHallPop(): void {}
 
   checkUnreceiveProps(): void {
     askForRewards();

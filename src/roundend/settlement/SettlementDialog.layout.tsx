@@ -14,6 +14,7 @@ import {
 } from '../../engine';
 import { gameIcon } from '../../hall/navigation/gameIcon.layout';
 import { SettlementMagicCard } from '../nextround/SettlementMagicCard';
+import { PopUI } from '../popUps/PopUI';
 import { hand } from './hand.layout';
 import { players } from './players.layout';
 import { RiseIn } from './RiseIn';
@@ -35,7 +36,10 @@ const settlement = (isRanked: boolean) => (dialog: SettlementDialog) => {
   const overTable = (node: Node) => look.items.push(node);
   return (
     // The coins stay awake while the table is looked at: they forget the winners when they wake.
-    <node name={isRanked ? 'RankSettlementDialog' : 'SettlementDialog'} use={[coins]}>
+    <node
+      name={isRanked ? 'RankSettlementDialog' : 'SettlementDialog'}
+      use={[coins, attach(PopUI, { configName: 'settlement' })]}
+    >
       <Shade color={VEIL} nodeRef={overTable} />
       <node name="Content" nodeRef={overTable}>
         {result(coins)}

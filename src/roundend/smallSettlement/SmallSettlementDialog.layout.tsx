@@ -18,6 +18,7 @@ import type { Card2D } from '../../table/cards/Card2D';
 import { RoundTaskButton, RoundTaskHintType } from '../../table/ui/menu/RoundTaskButton';
 import { TileFace } from '../../table/ui/TileFace';
 import { cardBadge, dragonSigns, magicCardButton } from '../dragonStart/dragonStart.layout';
+import { SmallSettlementPopUi } from '../popUps/SmallSettlementPopUi';
 import { FitWidth } from '../revive/giveUp/FitWidth';
 import { RiseIn } from '../settlement/RiseIn';
 import { SettlementPengGang } from '../settlement/SettlementPengGang';
@@ -42,7 +43,10 @@ const meld = prefab(SettlementPengGang, (group) => (
 ));
 
 const smallSettlement = (isRanked: boolean) => (dialog: SmallSettlementDialog) => (
-  <node name={isRanked ? 'RankSmallSettlementDialog' : 'SmallSettlementDialog'}>
+  <node
+    name={isRanked ? 'RankSmallSettlementDialog' : 'SmallSettlementDialog'}
+    use={[attach(SmallSettlementPopUi, { configName: 'smallSettlement' })]}
+  >
     <Shade color={VEIL} />
     <Sprite name="Result" frame={frame('result/given-up')} y={286} use={[new PopIn()]} />
     {player(dialog)}

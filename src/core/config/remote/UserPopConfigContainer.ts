@@ -10,7 +10,7 @@ export interface HallPanelPopUIData {
   lowConfig?: PopUIEnum[];
 }
 
-interface BeanThresholds {
+export interface BeanThresholds {
   /** With more beans than this a player counts as rich. */
   hightJinDou?: number;
   /** With fewer beans than this a player counts as poor. */

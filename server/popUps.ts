@@ -1,0 +1,85 @@
+import { PopUIEnum as Pop } from '../src/core/enums/PopUIEnum';
+import { RechargeLabelEnum } from '../src/core/enums/RechargeLabelEnum';
+import type { Settings } from './settings';
+
+/** With more beans than -1, everybody counts as rich and gets the one list. */
+const EVERYBODY = { hightJinDou: -1, lowJinDou: -1 };
+
+const hall = (first: Pop[], later: Pop[], afterRoom: Pop[]) => ({
+  hallPanelPopUIQueue: {
+    ...EVERYBODY,
+    firstLogin: { hightConfig: first },
+    noFirstLogin: { hightConfig: later },
+  },
+  roomReturnHallPopUIQueue: { ...EVERYBODY, hightConfig: afterRoom },
+});
+
+/**
+ * Never more than three dialogs before a table, nor more than one offer after a round: of the settlement's two, one
+ * follows a loss and one a win. A season's end is told at one hall login only, so every queue of the hall has it.
+ */
+function kindQueues(label: RechargeLabelEnum) {
+  const isNew = label === RechargeLabelEnum.NEW_USER;
+  const season = [Pop.SEASON_UPDATE];
+  const greeting = isNew ? [Pop.NEW_COMER_GIFT] : season;
+  const afterWin =
+    label <= RechargeLabelEnum.TODAY_NEW_USER ? Pop.COMPLETE_VICTORY_DIALOG : Pop.LUCKY_CRIT_DIALOG;
+  return {
+    ...hall(isNew ? greeting : [...season, Pop.CHECK_IN], greeting, season),
+    settlement: [Pop.GAME_WITHOUT_LOSING_DIALOG, afterWin],
+    smallSettlement: [Pop.BANKRUPTCY_SUBSIDY_DIALOG],
+  };
+}
+
+/** The welcome gift ends its queue, so it stands last. */
+const HALL_ENTRIES = [
+  Pop.SEASON_UPDATE,
+  Pop.COMEBACK_DIALOG,
+  Pop.CHECK_IN,
+  Pop.DAILY_GIFT_BAG_DIALOG,
+  Pop.HALL_BANKRUPTCY_FEEDBACK_DIALOG,
+  Pop.HALL_FIRST_RECHARGE_GIFT_DIALOG,
+  Pop.LUCKY_TURNTABLE,
+  Pop.PIGGY_BANK,
+  Pop.BACK_HALL_NAVIGATE,
+  Pop.MONTH_CARD,
+  Pop.BENEFIT_DIALOG,
+  Pop.CUSTOMER_AWARD,
+  Pop.VIP_DIALOG,
+  Pop.DAILY_WELFARE,
+  Pop.NEW_COMER_GIFT,
+];
+const OF_BOTH_SETTLEMENTS = [
+  Pop.COMEBACK_DIALOG,
+  Pop.BANKRUPTCY_GIFT_BAG_DIALOG,
+  Pop.ROOM_RELIEF_DIALOG,
+  Pop.BANKRUPTCY_SUBSIDY_DIALOG,
+  Pop.GAME_WITHOUT_LOSING_DIALOG,
+  Pop.BENEFIT_DIALOG,
+  Pop.ACQ_ROUND_TASK_AWARD_DIALOG,
+  Pop.MAGIC_CARD,
+];
+
+const everyEntry = {
+  ...hall(HALL_ENTRIES, HALL_ENTRIES, HALL_ENTRIES),
+  settlement: [
+    ...OF_BOTH_SETTLEMENTS,
+    Pop.COMPLETE_VICTORY_DIALOG,
+    Pop.LUCKY_CRIT_DIALOG,
+    Pop.SETTLEMENT_CIRT_CARD_DIALOG,
+    Pop.SETTLEMENT_SHIELD_CARD_DIALOG,
+    Pop.FIRST_RECHARGE_BEANS_DIALOG,
+    Pop.FIRST_RECHARGE_PROPS_DIALOG,
+  ],
+  smallSettlement: [...OF_BOTH_SETTLEMENTS, Pop.SETTLEMENT_REVIVE_CARD_DIALOG],
+};
+
+/** What pops up by itself, by the label that the gate login gives the player. Tag B has every entry. */
+export function popUpDocument(tag: string, { popUps, isQuiet }: Pick<Settings, 'popUps' | 'isQuiet'>) {
+  const queuesOf = (label: RechargeLabelEnum) => ({
+    ...(!isQuiet && (tag === 'A' ? kindQueues(label) : everyEntry)),
+    revivePopUIQueue: [Pop.ROOM_RELIEF_DIALOG, Pop.REVIVE_CARD_DIALOG, Pop.CHONG_CHU_JIANG_HU],
+    ...popUps,
+  });
+  return Object.fromEntries(Object.values(RechargeLabelEnum).map((label) => [label, queuesOf(label)]));
+}

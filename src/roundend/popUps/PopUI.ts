@@ -1,0 +1,257 @@
+import { BonusCode } from '../../core/enums/BonusCode';
+import { DataEnum } from '../../core/enums/DataEnum';
+import { FirstRechargeGiftType } from '../../core/enums/FirstRechargeGiftType';
+import { GameModeEnum } from '../../core/enums/GameModeEnum';
+import { GiftBagTypeEnum } from '../../core/enums/GiftBagTypeEnum';
+import { MagicCardStatusEnum } from '../../core/enums/MagicCardStatusEnum';
+import { PopUIEnum } from '../../core/enums/PopUIEnum';
+import { PropCodeEnum } from '../../core/enums/PropCodeEnum';
+import { RoundTaskAwardStatusEnum } from '../../core/enums/RoundTaskAwardStatusEnum';
+import { UIEnum } from '../../core/enums/UIEnum';
+import { LogUtil } from '../../core/log/LogUtil';
+import { RoomUtil } from '../../core/room/RoomUtil';
+import { askIfDue, type GoOn, popUp, runPopUps, type Stop } from '../../core/ui/popUp';
+import { Component, isValid } from '../../engine';
+import type { BonusCmd, Cmd, RoomCmd } from '../../net/messages';
+import type { Reply } from '../../net/ResultCode';
+import { stored } from '../../net/store';
+import { askForPoint, offerRelief } from '../relief/roomRelief';
+import { beansOf } from '../settlement/beans';
+import { isMagicCardDue, popCardOffer, popFirstRecharge } from './offers';
+import { popBenefit, popComeback } from './sharedPopUps';
+
+type Gate = () => boolean;
+/** What an entry opens, and what must hold before it is even tried. */
+export type Entries<Queue> = Partial<
+  Record<PopUIEnum, [method: Extract<keyof Queue, `pop${string}`>, ...Gate[]]>
+>;
+
+const isMode = (mode: GameModeEnum) => gameContext.gameDataHelper.getPlayMode() === mode;
+const sixDragons: Gate = () => isMode(GameModeEnum.LIU_GE_HONG_ZHONG);
+const anyDragons: Gate = () => sixDragons() || isMode(GameModeEnum.XUE_LIU_CHENG_HE);
+export const notInReview: Gate = () => !appContext.configHelper.getGiftCheck();
+
+/** Of both settlements. */
+export const commonEntries: Entries<PopUI> = {
+  [PopUIEnum.COMEBACK_DIALOG]: ['popComeBackDialog', notInReview],
+  [PopUIEnum.BANKRUPTCY_GIFT_BAG_DIALOG]: ['popBankruptcyGiftBagDialog', notInReview],
+  [PopUIEnum.ROOM_RELIEF_DIALOG]: ['popRoomRelief'],
+  [PopUIEnum.BANKRUPTCY_SUBSIDY_DIALOG]: ['popBankruptcySubsidyDialog'],
+  [PopUIEnum.GAME_WITHOUT_LOSING_DIALOG]: ['popGameWithoutLosingDialog'],
+  [PopUIEnum.BENEFIT_DIALOG]: ['popBenefitDialog'],
+  [PopUIEnum.ACQ_ROUND_TASK_AWARD_DIALOG]: ['popAcqRoundtaskAwardDialog', sixDragons],
+  [PopUIEnum.MAGIC_CARD]: ['popMagicCard', anyDragons, notInReview],
+};
+
+const entries: Entries<PopUI> = {
+  ...commonEntries,
+  [PopUIEnum.COMPLETE_VICTORY_DIALOG]: ['popCompleteVictoryDialog', sixDragons],
+  [PopUIEnum.LUCKY_CRIT_DIALOG]: ['popLuckyCritDialog', sixDragons],
+  [PopUIEnum.SETTLEMENT_CIRT_CARD_DIALOG]: ['popCirtCardDialog', notInReview],
+  [PopUIEnum.SETTLEMENT_SHIELD_CARD_DIALOG]: ['popShieldCardDialog', notInReview],
+  [PopUIEnum.FIRST_RECHARGE_BEANS_DIALOG]: ['popFirstRechargeBeansDialog', notInReview],
+  [PopUIEnum.FIRST_RECHARGE_PROPS_DIALOG]: ['popFirstRechargePropsDialog', notInReview],
+};
+
+/** Seconds in which the player can read the result before anything covers it. */
+const READING_TIME = 2;
+
+const switches = () => appContext.configMgr.getRemoteGameConfigData();
+const hasUses = ({ leftCount }: { leftCount: number }) => leftCount > 0;
+
+/** The rewards and offers that follow a round, as the remote configuration lists them. It sits on a settlement. */
+export class PopUI extends Component {
+  /** Which list of the configuration. */
+  configName: 'settlement' | 'smallSettlement' | '' = '';
+  uiArray: PopUIEnum[] = [];
+  /** What the round has brought the player. */
+  changeBeans = 0;
+
+  override start(): void {
+    this.clacMineChangeBeans();
+    this.scheduleOnce(() => this.settlementPop(), READING_TIME);
+  }
+
+  clacMineChangeBeans(): void {
+    this.changeBeans = this.getChangeCoin(gameContext.gameDataHelper.getMineSeatData()?.eventRecord ?? []);
+  }
+
+  getChangeCoin(records: readonly RoomCmd.EventRecord[]): number {
+    return beansOf(records);
+  }
+
+  settlementPop(): void {
+    const names = this.configName && appContext.configMgr.getUserPopConfigData()?.[this.configName];
+    if (!names) return;
+    LogUtil.log('[结算弹出队列]', names);
+    this.uiArray.push(...names);
+    runPopUps(this.uiArray, (name, goOn, stop) => this.getTask(name, goOn, stop));
+  }
+
+  getTask(name: PopUIEnum, goOn: GoOn, stop: Stop): void {
+    dispatch<PopUI>(this, entries, name, goOn, stop);
+  }
+
+  // For players without beans
+
+  popComeBackDialog(goOn: GoOn): void {
+    popComeback(goOn);
+  }
+
+  popBenefitDialog(goOn: GoOn): void {
+    popBenefit(goOn);
+  }
+
+  popBankruptcyGiftBagDialog(goOn: GoOn): void {
+    const gift = stored<BonusCmd.PushLimitPropsGiftInfo>(DataEnum.PUSH_LIMIT_PROPS_GIFT_INFO_RESULT);
+    if (gift?.giftType === GiftBagTypeEnum.BANKRUPTCY)
+      popUp(UIEnum.BANKRUPTCY_GIFT_BAG_DIALOG, [gift], goOn, { rewards: true });
+    else goOn();
+  }
+
+  /** A request that fails ends the queue. */
+  popRoomRelief(goOn: GoOn): void {
+    const code = RoomUtil.getCurRoomConfig()?.reviveVideoBonusCode as BonusCode | undefined;
+    if (!code || !appContext.userHelper.checkIsPopGift()) {
+      goOn();
+      return;
+    }
+    askForPoint(code, (points) => {
+      const relief = points.find((point) => point.code === code);
+      if (relief && hasUses(relief) && isValid(this.node)) offerRelief(relief, goOn, goOn);
+      else goOn();
+    });
+  }
+
+  popBankruptcySubsidyDialog(goOn: GoOn): void {
+    this.#ask<RoomCmd.GetBankruptcyCompensationBonusResult>(
+      gameContext.gameDataHelper.getCurSmallSettlementSwitch() &&
+        appContext.cmdBuilder.createGetBankruptcyCompensationBonus(),
+      DataEnum.GET_BANKRUPTCY_COMPENSATION_BONUS_RESULT,
+      goOn,
+      hasUses,
+      (subsidy) => popUp(UIEnum.BANKRUPTCY_SUBSIDY_DIALOG, [subsidy], goOn, { rewards: true }),
+    );
+  }
+
+  // Rewards
+
+  popGameWithoutLosingDialog(goOn: GoOn): void {
+    this.#ask<RoomCmd.GetGameFreeInfoResult>(
+      this.changeBeans < 0 && appContext.cmdBuilder.createGetGameFreeInfo(),
+      DataEnum.GET_GAME_FREE_INFO_RESULT,
+      goOn,
+      hasUses,
+      (refund) =>
+        popUp(UIEnum.GAME_WITHOUT_LOSING_DIALOG, [refund], goOn, {
+          point: BonusCode.GAME_WITHOUT_LOSING,
+          rewards: true,
+        }),
+    );
+  }
+
+  popCompleteVictoryDialog(goOn: GoOn): void {
+    this.#ask<RoomCmd.GetSweepBoardInfoResult>(
+      this.changeBeans > 0 && appContext.cmdBuilder.createGetSweepBoardInfo(),
+      DataEnum.GET_SWEEP_BOARD_INFO_RESULT,
+      goOn,
+      hasUses,
+      (victory) =>
+        popUp(UIEnum.COMPLETE_VICTORY_DIALOG, [victory], goOn, {
+          point: BonusCode.COMPLETE_VICTORY,
+          rewards: true,
+        }),
+    );
+  }
+
+  popLuckyCritDialog(goOn: GoOn): void {
+    const view = switches()?.newLuckyCritSwitch ? UIEnum.NEW_LUCKY_CRIT_DIALOG : UIEnum.LUCKY_CRIT_DIALOG;
+    this.#ask<RoomCmd.GetLuckyCriticalHitAwardResult>(
+      this.changeBeans > 0 && appContext.cmdBuilder.createGetLuckyCriticalHitAward(),
+      DataEnum.GET_LUCKY_CRITICAL_HIT_INFO_RESULT,
+      goOn,
+      hasUses,
+      (crit) => popUp(view, [crit], goOn, { point: BonusCode.LUCKY_CRIT, rewards: true }),
+    );
+  }
+
+  popAcqRoundtaskAwardDialog(goOn: GoOn): void {
+    const view = switches()?.newAcqRoundTaskAwardSwitch
+      ? UIEnum.ACQ_ROUND_TASK_AWARD_DIALOG
+      : UIEnum.ACQ_ROUND_TASK_AWARD_DIALOG_OLD;
+    const reached = ({ taskInfo }: RoomCmd.GetRoundTaskInfoResult) =>
+      taskInfo.find(({ status }) => status === RoundTaskAwardStatusEnum.AVALIABLE_NOT_GAIN) ?? null;
+    this.#ask<RoomCmd.GetRoundTaskInfoResult>(
+      switches()?.roundTaskSwitch && appContext.cmdBuilder.createGetRoundTaskInfo(),
+      DataEnum.GET_ROUND_TASK_INFO_RESULT,
+      goOn,
+      reached,
+      (tasks) =>
+        popUp(view, [reached(tasks), tasks.nonceCode, goOn], goOn, {
+          point: BonusCode.ROUND_TASK,
+          rewards: true,
+        }),
+    );
+  }
+
+  // Offers
+
+  popMagicCard(goOn: GoOn): void {
+    const isDue = ({ magicCardInfo }: RoomCmd.GetStartWithLaiZiInfoResult) => {
+      if (!magicCardInfo) LogUtil.error('缺少神卡数据');
+      return magicCardInfo?.status === MagicCardStatusEnum.NOT_BUY && isMagicCardDue(this.changeBeans > 0);
+    };
+    this.#ask(
+      appContext.cmdBuilder.createGetStartWithLaiZiInfo(),
+      DataEnum.GET_START_WITH_LAI_ZI_INFO_RESULT,
+      goOn,
+      isDue,
+      ({ magicCardInfo }) => popUp(UIEnum.MAGIC_CARD_DIALOG, [magicCardInfo], goOn),
+    );
+  }
+
+  popCirtCardDialog(goOn: GoOn): void {
+    if (this.changeBeans > 0) popCardOffer(PropCodeEnum.CRIT_CARD, goOn);
+    else goOn();
+  }
+
+  popShieldCardDialog(goOn: GoOn): void {
+    if (this.changeBeans <= 0) popCardOffer(PropCodeEnum.SHIELD_CARD, goOn);
+    else goOn();
+  }
+
+  popFirstRechargeBeansDialog(goOn: GoOn): void {
+    popFirstRecharge(FirstRechargeGiftType.BEANS, goOn);
+  }
+
+  popFirstRechargePropsDialog(goOn: GoOn): void {
+    popFirstRecharge(FirstRechargeGiftType.PROPS, goOn);
+  }
+
+  /** Goes on without a request too. An answer that comes after the settlement has gone opens nothing over the next round. */
+  #ask<T extends Reply>(
+    request: Cmd.Packet | false | undefined,
+    dataKey: string,
+    goOn: GoOn,
+    isDue: (reply: T) => unknown,
+    show: (reply: T) => void,
+  ): void {
+    if (request) askIfDue<T>(request, dataKey, goOn, (reply) => isValid(this.node) && isDue(reply), show);
+    else goOn();
+  }
+}
+
+export function dispatch<Queue extends PopUI>(
+  queue: Queue,
+  known: Entries<Queue>,
+  name: PopUIEnum,
+  goOn: GoOn,
+  stop: Stop,
+): void {
+  const [method, ...gates] = (Object.hasOwn(known, name) && known[name]) || [];
+  if (!method) LogUtil.warn(`${name} not config!`);
+  if (!isValid(queue.node)) stop();
+  else if (method && gates.every((isOpen) => isOpen()))
+    (queue[method] as (goOn: GoOn, stop: Stop) => void).call(queue, goOn, stop);
+  else goOn();
+}

@@ -1,0 +1,21 @@
+import { PopUIEnum } from '../../core/enums/PopUIEnum';
+import { PropCodeEnum } from '../../core/enums/PropCodeEnum';
+import type { GoOn, Stop } from '../../core/ui/popUp';
+import { popCardOffer } from './offers';
+import { commonEntries, dispatch, type Entries, notInReview, PopUI } from './PopUI';
+
+const entries: Entries<SmallSettlementPopUi> = {
+  ...commonEntries,
+  [PopUIEnum.SETTLEMENT_REVIVE_CARD_DIALOG]: ['popReviveCardDialog', notInReview],
+};
+
+/** The queue of a player who has given up: nothing in it is for winners. */
+export class SmallSettlementPopUi extends PopUI {
+  override getTask(name: PopUIEnum, goOn: GoOn, stop: Stop): void {
+    dispatch<SmallSettlementPopUi>(this, entries, name, goOn, stop);
+  }
+
+  popReviveCardDialog(goOn: GoOn): void {
+    popCardOffer(PropCodeEnum.REVIVE_CARD, goOn);
+  }
+}
