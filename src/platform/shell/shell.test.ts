@@ -2,6 +2,7 @@ import { expect, it, vi } from 'vitest';
 import { startCore } from '../../core/testing';
 import { LoginType } from '../ISdk';
 import { AndroidSdk } from './AndroidSdk';
+import { IOSSdk } from './IOSSdk';
 import { ShellHelper } from './ShellHelper';
 
 function inShell(os: string) {
@@ -71,4 +72,18 @@ it('a video that has paid cannot be cancelled, and events lose their missing val
   expect([onFinished.mock.calls.length, onFailed.mock.calls.length]).toEqual([1, 0]);
   helper.sendEvent('open', { a: 0, b: null, c: 'undefined' });
   expect(shell.mock.lastCall?.slice(3)).toEqual(['open', '{"a":0}']);
+});
+
+it('the iOS adapter keeps the receipt of a purchase', () => {
+  const native = inShell('iOS');
+  const write = vi.fn();
+  Object.assign(appContext, { dataRep: { getContainer: () => ({ write }) } });
+  const bridge = new ShellHelper();
+  const [paid, failed] = [vi.fn(), vi.fn()];
+  new IOSSdk(bridge).launchTransaction('six', paid, failed);
+  expect(native).toHaveBeenCalledWith('AppController', 'launchTransaction:', '', 'six');
+  bridge.transactionSucceeded('t1', 'six', 'receipt');
+  bridge.transactionFailed();
+  expect([paid.mock.calls.length, failed.mock.calls.length]).toEqual([1, 0]);
+  expect(write.mock.calls[0][0]).toEqual({ transactionId: 't1', receiptDataString: 'receipt' });
 });
