@@ -1,5 +1,3 @@
-import { BonusCode } from '../../core/enums/BonusCode';
-import { BonusGetTypeEnum } from '../../core/enums/BonusGetTypeEnum';
 import { DataEnum } from '../../core/enums/DataEnum';
 import { LoginDataKey } from '../../core/enums/LoginDataKey';
 import { PropCodeEnum } from '../../core/enums/PropCodeEnum';
@@ -9,7 +7,7 @@ import { UIEnum } from '../../core/enums/UIEnum';
 import { open } from '../../core/ui/views';
 import type { Samples } from '../../gallery/samples';
 import { showTableScene } from '../../gallery/showTableScene';
-import { BonusCmd, HallCmd, RoomCmd, UserCmd } from '../../net/messages';
+import { RoomCmd, UserCmd } from '../../net/messages';
 import { store } from '../../net/store';
 
 /** The table, where the player waits for 38 or has nothing to wait for. Requests go nowhere. */
@@ -87,16 +85,6 @@ export default {
   ReturnToJiangHuDialog: () => atTable().then(() => open(UIEnum.RETURN_TO_JIANG_HU_DIALOG, [pack, 60])),
   ReturnToJiangHuGiveUpDialog: () =>
     atTable(true).then(() => open(UIEnum.RETURN_TO_JIANG_HU_GIVE_UP_DIALOG, [true, null, 45, true])),
-  RoomReliefDialog: () =>
-    atTable().then(() =>
-      open(UIEnum.ROOM_RELIEF_DIALOG, [
-        BonusCmd.BonusInfo.create({
-          code: BonusCode.ROOM_RELIEF_XIN_SHOU,
-          type: BonusGetTypeEnum.VEDIO_AD,
-          award: [beans(20_000)],
-        }),
-      ]),
-    ),
   ResurgenceDialog: () => atTable().then(() => open(UIEnum.RESURGENCE_DIALOG, [gifts(), 60])),
   'ResurgenceDialog-activity': () =>
     atTable().then(() => open(UIEnum.RESURGENCE_DIALOG, [gifts(activity), 45])),
@@ -106,16 +94,4 @@ export default {
   ReviveCardDialog: () => atTable().then(() => open(UIEnum.REVIVE_CARD_DIALOG)),
   ReviveGiveUpDialog: () => atTable(true).then(() => open(UIEnum.REVIVE_GIVE_UP_DIALOG, [null])),
   'ReviveGiveUpDialog-plain': () => atTable().then(() => open(UIEnum.REVIVE_GIVE_UP_DIALOG, [null])),
-  BenefitDialog: () =>
-    open(UIEnum.BENEFIT_DIALOG, [
-      HallCmd.PushHousingReliefFundInfo.create({
-        leftCount: 4,
-        totalCount: 5,
-        moneyLowerLimit: 2000,
-        normalAward: [beans(20_000)],
-        multiple: 2,
-        limitType: BonusGetTypeEnum.VEDIO_AD,
-      }),
-    ]),
-  BankruptcySubsidyDialog: () => open(UIEnum.BANKRUPTCY_SUBSIDY_DIALOG, [{ money: 5000, leftCount: 2 }]),
 } satisfies Samples;

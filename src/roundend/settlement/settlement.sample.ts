@@ -1,5 +1,4 @@
 import type { PartialMessage } from '@protobuf-ts/runtime';
-import { BonusGetTypeEnum } from '../../core/enums/BonusGetTypeEnum';
 import { DataEnum } from '../../core/enums/DataEnum';
 import { LoginDataKey } from '../../core/enums/LoginDataKey';
 import { RecordEnum } from '../../core/enums/RecordEnum';
@@ -151,12 +150,4 @@ export default {
       ),
     );
   },
-  WarmTipDialog: () =>
-    appContext.uiMgr.showUI(UIEnum.WARM_TIP_DIALOG, (dialog) =>
-      dialog.bindSettlementData(
-        () => {},
-        () => {},
-        BonusGetTypeEnum.VEDIO_AD,
-      ),
-    ),
 } satisfies Samples;

@@ -1,0 +1,35 @@
+import { BonusCode } from '../../core/enums/BonusCode';
+import { BonusGetTypeEnum } from '../../core/enums/BonusGetTypeEnum';
+import { PropCodeEnum } from '../../core/enums/PropCodeEnum';
+import { UIEnum } from '../../core/enums/UIEnum';
+import { open } from '../../core/ui/views';
+import type { Samples } from '../../gallery/samples';
+import { showTableScene } from '../../gallery/showTableScene';
+import { BonusCmd, HallCmd } from '../../net/messages';
+
+const beans = (count: number) => ({ code: PropCodeEnum.GOLDEN_EGG, count });
+
+export default {
+  RoomReliefDialog: () =>
+    showTableScene().then(() =>
+      open(UIEnum.ROOM_RELIEF_DIALOG, [
+        BonusCmd.BonusInfo.create({
+          code: BonusCode.ROOM_RELIEF_XIN_SHOU,
+          type: BonusGetTypeEnum.VEDIO_AD,
+          award: [beans(20_000)],
+        }),
+      ]),
+    ),
+  BenefitDialog: () =>
+    open(UIEnum.BENEFIT_DIALOG, [
+      HallCmd.PushHousingReliefFundInfo.create({
+        leftCount: 4,
+        totalCount: 5,
+        moneyLowerLimit: 2000,
+        normalAward: [beans(20_000)],
+        multiple: 2,
+        limitType: BonusGetTypeEnum.VEDIO_AD,
+      }),
+    ]),
+  BankruptcySubsidyDialog: () => open(UIEnum.BANKRUPTCY_SUBSIDY_DIALOG, [{ money: 5000, leftCount: 2 }]),
+} satisfies Samples;
