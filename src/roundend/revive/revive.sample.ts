@@ -91,7 +91,8 @@ export default {
   SingleResurgenceDialog: () => atTable().then(() => open(UIEnum.SINGLE_RESURGENCE_DIALOG, [oneGift(), 60])),
   'SingleResurgenceDialog-activity': () =>
     atTable().then(() => open(UIEnum.SINGLE_RESURGENCE_DIALOG, [oneGift(activity), 45])),
-  ReviveCardDialog: () => atTable().then(() => open(UIEnum.REVIVE_CARD_DIALOG)),
+  ReviveCardDialog: () =>
+    atTable().then(() => appContext.uiMgr.showUI(UIEnum.REVIVE_CARD_DIALOG, (dialog) => dialog.bindData())),
   ReviveGiveUpDialog: () => atTable(true).then(() => open(UIEnum.REVIVE_GIVE_UP_DIALOG, [null])),
   'ReviveGiveUpDialog-plain': () => atTable().then(() => open(UIEnum.REVIVE_GIVE_UP_DIALOG, [null])),
 } satisfies Samples;
