@@ -29,7 +29,7 @@ export async function launch(
     return true;
   } catch (error) {
     LogUtil.error('the game cannot start', error);
-    reportLaunchFailure();
+    reportLaunchFailure(error);
     return false;
   }
 }

@@ -1,8 +1,9 @@
 // Lets PixiJS run where there is no `eval`; must come first.
 import 'pixi.js/unsafe-eval';
-import { Container, type WebGLOptions, WebGLRenderer } from 'pixi.js';
+import { Container, DOMAdapter, type WebGLOptions, WebGLRenderer } from 'pixi.js';
 import { stage } from './2d/body2d';
 import { director } from './director';
+import { NoWebGL2Error } from './errors';
 import { host } from './host';
 import { scenes } from './scenes';
 import { screen } from './screen';
@@ -24,9 +25,17 @@ export interface Drawing {
 
 /** From now on every frame ends with three passes: backdrop, 3D picture, interface. */
 export async function startDrawing({ quality, ...options }: DrawingOptions): Promise<Drawing> {
-  const renderer = new WebGLRenderer();
   const isLow = quality === 'low';
-  await renderer.init({ antialias: !isLow, background: '#14100c', ...keeping, ...options });
+  const antialias = !isLow;
+  const canvas = (options.canvas ?? DOMAdapter.get().createCanvas()) as HTMLCanvasElement;
+  // Left to itself, PixiJS would make do with WebGL 1, in which three.js draws nothing.
+  const context = canvas.getContext('webgl2', { antialias, alpha: false, stencil: true });
+  if (!context) throw new NoWebGL2Error();
+
+  const renderer = new WebGLRenderer();
+  await renderer.init({ antialias, background: '#14100c', ...keeping, ...options, canvas, context });
+  // By itself PixiJS forgets only what the first 16 texture units held, and never fills the others again.
+  canvas.addEventListener('webglcontextrestored', () => renderer.resetState());
 
   // Touches come through `input`, so PixiJS need not search its own tree whenever the mouse moves.
   const backdropPass = new Container({ children: [stage.backdrop], eventMode: 'none' });

@@ -37,3 +37,10 @@ export function settle<T>(
     (error) => contain(`after failing to load ${where}`, () => done(error, null)),
   );
 }
+
+/** The machine cannot draw the game. */
+export class NoWebGL2Error extends Error {
+  constructor() {
+    super('there is no WebGL 2');
+  }
+}

@@ -4,7 +4,7 @@ export * from './assets';
 export * from './component';
 export { director } from './director';
 export * from './easing';
-export { contain, onContainedError, reportError } from './errors';
+export { contain, NoWebGL2Error, onContainedError, reportError } from './errors';
 export * from './handler';
 export * from './host';
 export * from './hostMedia';

@@ -1,0 +1,57 @@
+import sharp from 'sharp';
+import { expect, it } from 'vitest';
+import { type Game, openGame } from './openGame';
+
+/** The share of the screen on which nothing is drawn. */
+async function blackShare({ page }: Game): Promise<number> {
+  const greys = await sharp(await page.screenshot())
+    .greyscale()
+    .raw()
+    .toBuffer();
+  return greys.filter((grey) => grey < 8).length / greys.length;
+}
+
+/** As a phone does to a page in the background. */
+async function loseAndRestoreContext(game: Game): Promise<void> {
+  await game.page.evaluate(async () => {
+    const canvas = document.querySelector('canvas') as HTMLCanvasElement;
+    const card = canvas.getContext('webgl2')?.getExtension('WEBGL_lose_context');
+    const next = (event: string) =>
+      new Promise((done) => canvas.addEventListener(event, () => setTimeout(done)));
+    card?.loseContext();
+    await next('webglcontextlost');
+    card?.restoreContext();
+    await next('webglcontextrestored');
+  });
+  await game.frames(3);
+}
+
+it('draws hall and table whole again after a lost context', async () => {
+  const game = await openGame({ money: 300_000 });
+  await game.reads('快速开始');
+  await game.frames(20);
+  await loseAndRestoreContext(game);
+  expect(await blackShare(game)).toBeLessThan(0.01);
+
+  await game.press('快速开始');
+  await game.until(() => Number(globalThis.gameContext?.gameDataHelper.getGameState()) >= 500);
+  await loseAndRestoreContext(game);
+  expect(await blackShare(game)).toBeLessThan(0.01);
+  expect(game.errors).toEqual([]);
+});
+
+it.each([
+  ['WebGL 1 only', ['webgl2']],
+  ['no WebGL', ['webgl2', 'webgl']],
+])('says at the start what it needs, in a browser with %s', async (_, missing) => {
+  const game = await openGame();
+  await game.page.addInitScript((missing) => {
+    const { prototype } = HTMLCanvasElement;
+    prototype.getContext = new Proxy(prototype.getContext, {
+      apply: (get, canvas, given) => (missing.includes(given[0]) ? null : Reflect.apply(get, canvas, given)),
+    });
+  }, missing);
+  await game.page.reload();
+  await game.page.getByText('本游戏需要 WebGL 2').waitFor({ timeout: 20_000 });
+  expect(await game.page.evaluate(() => 'appContext' in globalThis)).toBe(false);
+});
