@@ -31,6 +31,7 @@ export interface Speakers {
 }
 
 export interface Speaker {
+  /** With its region, as in "zh-CN". */
   language: string;
   pitch: number;
   rate: number;

@@ -10,8 +10,8 @@ import { cachedContent, emptyFolder, hash, sources } from '../art/cache';
 import { mp3 } from './mp3';
 import { say } from './speech';
 
-/** The highest sample of each kind: effects are played louder than recorded, music softer. */
-const peaks = { effect: 0.34, music: 0.8 };
+/** The highest sample of each kind: effects and voices are played twice as loud as recorded, music softer. */
+const peaks = { effect: 0.34, voice: 0.4, music: 0.8 };
 
 /**
  * An MP3 file begins and ends with a silence whose length is up to the decoder. So a tune's file holds so many
@@ -35,7 +35,11 @@ export async function recordSounds(): Promise<void> {
   const tools = hash(...sources('tools/sounds'));
 
   for (const [path, spoken] of Object.entries(spokenWords)) {
-    const record = async () => mp3(await say(spoken), 32);
+    const record = async () => {
+      const sound = await say(spoken);
+      level(sound.channels, peaks.voice);
+      return mp3(sound, 32);
+    };
     write(path, await cachedContent(tools + JSON.stringify(spoken), 'mp3', record));
   }
 

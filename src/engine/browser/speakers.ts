@@ -26,7 +26,7 @@ export class PageSpeakers implements Speakers {
 
   speak(words: string, { language, pitch, rate }: Speaker, volume: number): boolean {
     if (!this.input || typeof speechSynthesis === 'undefined') return false;
-    const voice = speechSynthesis.getVoices().find(({ lang }) => lang.startsWith(language));
+    const voice = voiceFor(language, speechSynthesis.getVoices());
     if (!voice) return false;
     const speech = new SpeechSynthesisUtterance(words);
     Object.assign(speech, { voice, lang: voice.lang, pitch, rate, volume: Math.min(volume, 1) });
@@ -52,4 +52,14 @@ export class PageSpeakers implements Speakers {
     host.onShow(() => void context.resume());
     return context;
   }
+}
+
+/** A voice of that very region before any other of the language: "zh" alone may be Cantonese. */
+export function voiceFor<Voice extends { lang: string }>(
+  language: string,
+  voices: Voice[],
+): Voice | undefined {
+  // Android writes "zh_CN".
+  const firstOf = (tag: string) => voices.find(({ lang }) => lang.replace('_', '-').startsWith(tag));
+  return firstOf(language) ?? firstOf(language.split('-')[0]);
 }

@@ -22,7 +22,7 @@ async function load(path: string): Promise<AudioClip> {
   if (!spoken) return clip;
   // The player's own machine speaks where it can, which sounds like a person; else the recording does.
   return new SpokenClip(path, clip, spoken.words, {
-    language: 'zh',
+    language: 'zh-CN',
     pitch: pitches[spoken.speaker],
     rate: 1.25,
   });
