@@ -1,4 +1,5 @@
 import { defineConfig, type Plugin } from 'vite';
+import { notices } from './tools/notices.ts';
 
 /** Every browser that can run the game reads the newer format, so the other half of the font files stays out. */
 const onlyWoff2: Plugin = {
@@ -16,7 +17,7 @@ const gameServer = { target: 'http://127.0.0.1:8080', ws: true };
 export default defineConfig({
   root: import.meta.dirname,
   publicDir: false,
-  plugins: [onlyWoff2],
+  plugins: [onlyWoff2, notices],
   server: {
     proxy: {
       '^/(configs|api|avatars)/': gameServer,

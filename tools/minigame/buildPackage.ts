@@ -6,6 +6,7 @@ import { build, type Plugin } from 'vite';
 import { brushWords } from '../../art/words';
 import { root } from '../art/cache';
 import { textCharacters } from '../art/characters';
+import { notices } from '../notices';
 import { subpackages } from './subpackages';
 
 const MEGABYTE = 2 ** 20;
@@ -61,7 +62,7 @@ export async function buildPackage(outDir: string, settings: Record<string, stri
     mode: 'production',
     publicDir: false,
     logLevel: 'error',
-    plugins: [trueTypeFonts, plainImports, subpackages([entry, start])],
+    plugins: [trueTypeFonts, plainImports, notices, subpackages([entry, start])],
     define: Object.fromEntries(
       given.map(([name, value]) => [`import.meta.env.${name}`, JSON.stringify(value)]),
     ),

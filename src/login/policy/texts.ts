@@ -40,6 +40,7 @@ const kits = [
   ['fflate', '压缩网络消息', 'MIT', 'github.com/101arrowz/fflate'],
   ['noble-ed25519、noble-hashes', '检查更新的签名', 'MIT', 'paulmillr.com/noble'],
   ['Noto Sans SC、ZCOOL KuaiLe、Ma Shan Zheng', '字体', 'OFL-1.1', 'fontsource.org'],
+  ['Fluent Emoji', '图标和表情', 'MIT', 'github.com/microsoft/fluentui-emoji'],
 ];
 
 /** Keep it in step with the libraries that the client is built from. */

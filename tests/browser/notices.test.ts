@@ -1,0 +1,14 @@
+import { readFileSync } from 'node:fs';
+import { expect, it } from 'vitest';
+import { buildFolder } from '../../server/build';
+
+it.each([
+  ['a library', 'Mathew Groves'],
+  ['a library that a library brings', 'Arnout Kazemier'],
+  ['a library that comes late', 'three.js authors'],
+  ['code that a library has borrowed', 'Copyright 2008 Google Inc.'],
+  ['a font', 'The MaShanZheng Project Authors'],
+  ['the emoji', 'Copyright (c) Microsoft Corporation'],
+])('ships the page with the notice of %s', (_, holder) => {
+  expect(readFileSync(`${buildFolder}/NOTICES.txt`, 'utf8')).toContain(holder);
+});
