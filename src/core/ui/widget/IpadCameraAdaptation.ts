@@ -1,4 +1,5 @@
 import { Component, screen } from '../../../engine';
+// biome-ignore lint/style/noRestrictedImports: a type fetches nothing
 import type { Camera } from '../../../engine/3d';
 
 /** Design units that a tablet shows from top to bottom. */
