@@ -47,7 +47,7 @@ const bare: ReadonlySet<number> = new Set([
 /** Logged without their message. */
 const brief: ReadonlySet<number> = new Set([CmdType.GET_BAI_CAI_SHEN_INFO, CmdType.BAI_CAI_SHEN]);
 
-/** One line for each request. The logs of the installed apps are searched for these lines as they stand. */
+/** One line in the log for each request. */
 export function logRequest(code: number, message: object): void {
   if (bare.has(code)) LogUtil.log(code, message);
   else if (brief.has(code)) LogUtil.log('send cmd type:', code);

@@ -26,7 +26,7 @@ export const StringUtil = {
   },
 
   trimEndingSpace(text: string): string {
-    return text.replace(/(?<=[^ ]) +$/, '');
+    return text.replace(/([^ ]) +$/, '$1');
   },
 
   isChinese(character: string): boolean {

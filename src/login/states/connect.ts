@@ -12,7 +12,7 @@ const CONNECTED = 100;
 const NO_ADDRESS = -100;
 const TIMED_OUT = 200;
 
-/** Log lines and messages that the support tools search for as they stand. */
+/** The log line and the reported message, which each of the three words in its own way. */
 interface Wording {
   finish: string;
   noAddress: string | null;

@@ -3,7 +3,7 @@ import { ServerGameState } from '../../../core/enums/ServerGameState';
 import { LogUtil } from '../../../core/log/LogUtil';
 import { TableStateAdapter } from './TableStateAdapter';
 
-// Choices before the first turn that no room asks the player for: they are in no machine until a script puts them there.
+// Choices before the first turn that no room asks the player for, so no machine has these states and no build holds them.
 
 /** The players choose three tiles to swap. */
 export class HuanSanZhangState extends TableStateAdapter {

@@ -2,7 +2,7 @@ import { DirectionEnum } from '../../../core/enums/DirectionEnum';
 import { BaseItem } from '../../../core/ui/list/BaseItem';
 import { isValid, type Node, type Sprite, sizeOf } from '../../../engine';
 
-// Saying something with a picture. No view offers it; a script may.
+// Saying something with a picture. No view offers it, so no build holds these items.
 
 export const ChatTypeEnum = { TEXT: 1, CUTE: 2, EMOJI: 3 } as const;
 export type ChatTypeEnum = (typeof ChatTypeEnum)[keyof typeof ChatTypeEnum];
