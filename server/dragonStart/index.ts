@@ -6,13 +6,11 @@ import { CmdType } from '../../src/net/CmdType';
 import { RoomCmd } from '../../src/net/messages';
 import type { Account } from '../accounts';
 import type { Feature } from '../feature';
-import { freeStartsLeft, usePaidStart } from '../magicCard/paidStarts';
+import { hasPaidStart, usePaidStart } from '../magicCard/paidStarts';
 import { answered, Refusal, type Who } from '../requests';
 import { bonusInfo, usePoint } from '../rewards';
-import { MAGIC_CARD, owns } from '../rewards/lastingGoods';
 import { CoinTable } from '../room/CoinTable';
 import { dragonsIn } from '../room/records';
-import type { Table } from '../room/Table';
 
 const RED_DRAGON = 41;
 /** How long a table waits for the players' choice, in ms. The client may have to load it first. */
@@ -20,14 +18,14 @@ const TIME_TO_CHOOSE = 20_000;
 
 /** Who has asked for a dragon in the next round. It is paid for at the deal: a round that never begins costs nothing. */
 const wanting = new WeakSet<Account>();
-/** Whom a table still waits for. */
-const choosing = new WeakMap<Table, Set<Account>>();
 
 /** Rounds that begin with a red dragon in hand: by a card, or a few times a day for a video. */
 export const dragonStart: Feature = {
   switches: { hzCardShowPropsSwitch: [RechargeLabelEnum.NEW_USER] },
 
-  rewardPoints: { [BonusCode.HONG_ZHONG_CARD]: { type: BonusGetTypeEnum.VEDIO_AD, perDay: 5, award: [] } },
+  rewardPoints: {
+    [BonusCode.HONG_ZHONG_CARD]: { type: BonusGetTypeEnum.VEDIO_AD, perDay: 5, award: () => [] },
+  },
 
   requests: {
     [CmdType.START_WITH_LAI_ZI]: answered(
@@ -37,14 +35,11 @@ export const dragonStart: Feature = {
       (who, { useLaiZi }) => {
         const { server, account } = who;
         const table = server.rooms.tableOf(account);
-        if (!(table instanceof CoinTable) || !table.isHeld) throw new Refusal('对局已经开始');
+        if (!(table instanceof CoinTable) || !table.waitsFor(account)) throw new Refusal('对局已经开始');
         if (useLaiZi && !canPay(who)) throw new Refusal('今日次数已用尽');
         want(account, useLaiZi);
-        const undecided = choosing.get(table);
-        undecided?.delete(account);
         // The answer goes first.
-        if (!table.people.some((player) => undecided?.has(player.account)))
-          server.clock.after(0, () => table.open());
+        server.clock.after(0, () => table.release(account));
       },
     ),
   },
@@ -53,10 +48,10 @@ export const dragonStart: Feature = {
 
   hallPushes: ({ account }) => want(account, false),
 
-  onSeated({ server, account }, table) {
-    if (!server.settings.goodStart || wanting.has(account) || dragonsIn(table.stakes.roomId) === 0) return;
-    choosing.set(table, (choosing.get(table) ?? new Set()).add(account));
-    table.hold(TIME_TO_CHOOSE);
+  onSeated(who, table) {
+    const { server, account } = who;
+    if (wanting.has(account) || dragonsIn(table.stakes.roomId) === 0) return;
+    if (server.settings.goodStart || hasPaidStart(who)) table.hold(account, TIME_TO_CHOOSE);
   },
 
   promisedTiles(who, { roomId }) {
@@ -71,6 +66,4 @@ function want(account: Account, isWanted: boolean): void {
 }
 
 const canPay = (who: Who): boolean =>
-  owns(who, MAGIC_CARD) ||
-  freeStartsLeft(who) > 0 ||
-  Boolean(bonusInfo(who, BonusCode.HONG_ZHONG_CARD)?.leftCount);
+  hasPaidStart(who) || Boolean(bonusInfo(who, BonusCode.HONG_ZHONG_CARD)?.leftCount);

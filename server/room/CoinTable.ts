@@ -10,8 +10,10 @@ const MATCH_SECONDS = 3;
 /** A table for beans: it fills up with whoever comes and with bots, plays one round, and is done. */
 export class CoinTable extends Table {
   readonly isForBeans = true;
-  protected waitingState: ServerTableState = ServerTableState.MATCHING;
+  protected readonly waitingState = ServerTableState.MATCHING;
 
+  /** Those for whom the table is held. */
+  readonly #awaited = new Set<Account>();
   #callsLeft = 0;
   #cancelCall = () => {};
 
@@ -19,42 +21,54 @@ export class CoinTable extends Table {
     return !this.round && super.hasFreeSeat;
   }
 
-  get isHeld() {
-    return this.waitingState === ServerTableState.WAITING;
+  waitsFor(account: Account) {
+    return this.#awaited.has(account);
+  }
+
+  /** Only those for whom it is held see that it is: the client asks them to choose. */
+  override recordFor(viewer: Player) {
+    const record = super.recordFor(viewer);
+    return this.waitsFor(viewer.account) ? { ...record, tableState: ServerTableState.WAITING } : record;
   }
 
   /** The others get some time to join too. */
   override join(account: Account, link: PlayerLink): Player {
     const player = super.join(account, link);
     const { server } = this;
-    if (this.waitingState === ServerTableState.MATCHING) this.open();
+    if (this.#awaited.size === 0) this.open();
     for (const feature of server.features) feature.onSeated?.({ server, account }, this);
     return player;
   }
 
   /** Who leaves a round is still shown in it. */
   override leave(player: Player) {
-    if (!this.round) return super.leave(player);
-    player.link = null;
-    this.settle(player);
+    if (this.round) {
+      player.link = null;
+      this.settle(player);
+    } else {
+      super.leave(player);
+      this.release(player.account);
+    }
   }
 
   /** Bots take the free seats one after the other, then the round starts. */
   open() {
     if (this.round) return;
-    const wasHeld = this.isHeld;
-    this.waitingState = ServerTableState.MATCHING;
-    if (wasHeld) for (const player of this.players) this.showTable(player);
+    for (const { account } of this.people) this.#stopWaitingFor(account);
     this.#callsLeft = SEATS.length;
     this.#cancelCall();
     this.#callNext();
   }
 
-  /** Keeps the table waiting until `open` is called, but no longer than `ms`. */
-  hold(ms: number) {
-    this.waitingState = ServerTableState.WAITING;
+  /** Keeps the table waiting for a player until `release` is called, but no longer than `ms`. */
+  hold(account: Account, ms: number) {
+    this.#awaited.add(account);
     this.#cancelCall();
     this.#cancelCall = this.server.clock.after(ms, () => this.open());
+  }
+
+  release(account: Account) {
+    if (this.#stopWaitingFor(account) && this.#awaited.size === 0) this.open();
   }
 
   override close() {
@@ -72,6 +86,13 @@ export class CoinTable extends Table {
     event.bonuses = extras.flatMap(({ bonuses = [] }) => bonuses).filter(({ score }) => score > 0);
     event.piggyBankAward = extras.reduce((sum, { piggyBankAward = 0 }) => sum + piggyBankAward, 0);
     for (const { score } of event.bonuses) server.accounts.pay(account, score, 'bonus');
+  }
+
+  #stopWaitingFor(account: Account): boolean {
+    if (!this.#awaited.delete(account)) return false;
+    const player = this.people.find((player) => player.account === account);
+    if (player) this.showTable(player);
+    return true;
   }
 
   #callNext() {

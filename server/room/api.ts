@@ -65,7 +65,7 @@ export interface RoomSettings {
   reviveSeconds?: number;
   /** What they are offered: "gifts" when left out. */
   revive?: ReviveOffer;
-  /** New tables with red dragons wait until their players have chosen to begin with one or without. */
+  /** Everybody is asked before a round whether to begin with a red dragon, not only the owners of a card. */
   goodStart?: boolean;
   /** How long a table waits for more people after the last one has sat down. */
   matchSeconds?: number;

@@ -64,7 +64,9 @@ test('who gives up is settled then, and not again', () => {
 test('a table that is held waits, and then deals what was promised', () => {
   const promised = Array<number>(5).fill(RED_DRAGON);
   const me = sitDown({
-    features: [{ onSeated: (_, table) => table.hold(10_000), promisedTiles: () => promised }],
+    features: [
+      { onSeated: ({ account }, table) => table.hold(account, 10_000), promisedTiles: () => promised },
+    ],
   });
   expect(me.entry.table?.tableState).toBe(ServerTableState.WAITING);
   me.time.step(9_900);

@@ -1,0 +1,31 @@
+import { expect, test } from 'vitest';
+import { ServerTableState } from '../../src/core/enums/ServerGameState';
+import { CmdType } from '../../src/net/CmdType';
+import { HallCmd, RoomCmd } from '../../src/net/messages';
+import { keep, MAGIC_CARD } from '../rewards/lastingGoods';
+import { TestPlayer } from '../room/testing';
+import { enterHall, startServer } from '../testing';
+
+const roomId = 3001;
+
+test.each([
+  ['chosen', CmdType.START_WITH_LAI_ZI],
+  ['left', CmdType.LEAVE_ROOM],
+])('a table asks only the owner of a card, and fills up once the owner has %s', (_, code) => {
+  const { server, time } = startServer({ bots: 'idle' });
+  const [owner, other] = [true, false].map((hasCard) => {
+    const { hall, username, token, account } = enterHall(server, time);
+    if (hasCard) keep({ server, account }, { code: MAGIC_CARD });
+    hall.ask(CmdType.CHOOSE_ROOM, HallCmd.ChooseRoom, { roomId }, HallCmd.ChooseRoomResult);
+    return new TestPlayer(server, time, account, { username, token, roomId });
+  });
+  expect([owner, other].map(({ entry }) => entry.table?.tableState)).toEqual([
+    ServerTableState.WAITING,
+    ServerTableState.MATCHING,
+  ]);
+  time.step(5000);
+  expect(other.table.players).toHaveLength(2);
+  owner.link.send(code, RoomCmd.StartWithLaiZi);
+  time.step(5000);
+  expect(other.table.isPlaying).toBe(true);
+});
