@@ -6,6 +6,7 @@ import type { CheckInCmd } from '../../src/net/messages';
 import { accountState } from '../accountState';
 import { Refusal, type Who } from '../requests';
 import { beans, diamonds, type Goods, vipExp } from '../rewards/goods';
+import { privilegesOf } from '../rewards/privileges';
 
 const PURPOSE = 'newcomer check-in';
 export const DAYS = 7;
@@ -30,10 +31,11 @@ export function refuseAfterWeek(who: Who) {
   if (!isNewcomer(who)) throw new Refusal('新人活动已结束');
 }
 
-const goodsOf = (dayNo: number, multiple = 1) => [
-  beans(dayNo * 50_000 * multiple),
-  ...(PRESENTS[dayNo] ?? []),
-];
+function goodsOf(who: Who, dayNo: number, hasWatched: boolean): Goods[] {
+  const goods = [beans(dayNo * 50_000 * (hasWatched ? MULTIPLE : 1)), ...(PRESENTS[dayNo] ?? [])];
+  const { checkInMultiple } = privilegesOf(who);
+  return goods.map(({ code, count = 0 }) => ({ code, count: count * checkInMultiple }));
+}
 
 function stateOf(who: Who, dayNo: number) {
   const today = dayOfWeek(who);
@@ -44,25 +46,30 @@ function stateOf(who: Who, dayNo: number) {
 
 export const nonceOf = ({ server, account }: Who) => server.nonces.present(account, PURPOSE);
 
-export const daysOf = (who: Who) =>
-  Array.from({ length: DAYS }, (_, i) => ({
-    dayNo: i + 1,
-    checkinStatus: stateOf(who, i + 1),
+function cardOf(who: Who, dayNo: number) {
+  const checkinStatus = stateOf(who, dayNo);
+  return {
+    dayNo,
+    checkinStatus,
     acqType: BonusGetTypeEnum.VEDIO_AD,
-    normalProps: goodsOf(i + 1),
-    limitProps: goodsOf(i + 1, MULTIPLE),
-  }));
+    // A missed day always takes a video, so its card shows one amount however the player's switch stands.
+    normalProps: goodsOf(who, dayNo, checkinStatus === State.NO_CHECK_CAN_RESIGIN),
+    limitProps: goodsOf(who, dayNo, true),
+  };
+}
+
+export const daysOf = (who: Who) => Array.from({ length: DAYS }, (_, i) => cardOf(who, i + 1));
 
 export function claimDay(who: Who, { acqType, dayNo, nonceCode }: CheckInCmd.NewcomersAcqCheckinAward) {
   const { server, account } = who;
   return server.nonces.use(account, PURPOSE, nonceCode, () => {
     refuseAfterWeek(who);
-    const state = stateOf(who, dayNo);
+    const { checkinStatus: state, normalProps, limitProps } = cardOf(who, dayNo);
     const wanted = acqType === NewComerCheckInType.RESIGN_TYPE ? State.NO_CHECK_CAN_RESIGIN : State.NO_CHECK;
     if (state === State.CHECKED) throw new Refusal('奖励已领取');
     if (state !== wanted) throw new Refusal('日期已变化，请重新打开');
     claimedDays(account).push(dayNo);
-    const multiple = acqType === NewComerCheckInType.VIDEO_TYPE ? MULTIPLE : 1;
-    return server.grants.give(account, [...goodsOf(dayNo, multiple), ...EXTRA]);
+    const goods = acqType === NewComerCheckInType.VIDEO_TYPE ? limitProps : normalProps;
+    return server.grants.give(account, [...goods, ...EXTRA]);
   });
 }

@@ -59,7 +59,7 @@ const requests: Requests = {
           throw new Refusal('今日次数用尽，请明天再来~');
         if (point.isFor?.(account, server) === false) throw new Refusal('暂不符合领取条件');
         server.dayCounts.add(account, purpose);
-        return server.grants.give(account, point.award);
+        return server.grants.give(account, point.award({ server, account }));
       });
       return { unreceivedProps };
     },
@@ -72,17 +72,18 @@ const pointOf = (server: GameServer, code: number) => server.merged((feature) =>
 
 const purposeOf = (code: number) => `bonus ${code}`;
 
-/** How a reward point stands for the player, as the client gets it. */
+/** How a reward point stands for the player, as the client gets it. What they cannot have has no uses left. */
 export function bonusInfo({ server, account }: Who, code: number) {
   const point = pointOf(server, code);
   if (!point) return undefined;
-  const leftCount = point.perDay - server.dayCounts.get(account, purposeOf(code));
+  const isDenied = point.isFor?.(account, server) === false;
+  const leftCount = isDenied ? 0 : point.perDay - server.dayCounts.get(account, purposeOf(code));
   return {
     code,
     type: leftCount > 0 ? point.type : BonusGetTypeEnum.NONE_COUNTS,
     leftCount,
     totalCount: point.perDay,
-    award: point.award,
+    award: point.award({ server, account }),
     nonceCode: server.nonces.present(account, purposeOf(code)),
   };
 }

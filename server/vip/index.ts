@@ -1,4 +1,5 @@
 import { BonusGetTypeEnum } from '../../src/core/enums/BonusGetTypeEnum';
+import { PropCodeEnum } from '../../src/core/enums/PropCodeEnum';
 import { ScoreComposedTypeEnum } from '../../src/core/enums/ScoreComposedTypeEnum';
 import { CmdType } from '../../src/net/CmdType';
 import { GameCmd } from '../../src/net/messages';
@@ -9,7 +10,6 @@ import { type Goods, vipExp } from '../rewards/goods';
 import { FOREVER } from '../rewards/lastingGoods';
 import { vipLevels } from './levels';
 
-/** The experience in every offer's goods follows this. */
 const EXP_PER_YUAN = 100;
 const VIDEO_EXP = 20;
 const VIDEOS_PER_DAY = 3;
@@ -69,6 +69,10 @@ export const vip: Feature = {
       (who) => ({ unreceivedProps: who.server.grants.claim(who.account, VIDEO, () => videoGift(who)) }),
     ),
   },
+
+  /** Most offers list their experience among their goods. Those that diamonds buy too cannot: it comes with the money. */
+  onPaid: (_, { yuan, goods }) =>
+    goods.some(({ code }) => code === PropCodeEnum.VIP) ? [] : [vipExp(EXP_PER_YUAN * yuan)],
 
   onWin({ account }, { gain }) {
     const score = Math.round(gain * vipLevels[account.vipCurLevel].winAddition);

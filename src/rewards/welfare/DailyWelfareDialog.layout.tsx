@@ -134,7 +134,7 @@ export const dailyWelfareDialog = prefab(DailyWelfareDialog, (hub) => {
       onClose={on(hub, 'clickClose')}
     >
       <Layout y={12}>{entries.map((entry, i) => card(entry, ROW / entries.length, i))}</Layout>
-      <Label {...type.note} string="福利每天零点刷新，记得常来坐坐" y={-240} />
+      <Label {...type.note} string="福利每天零点刷新。以上为多日累计可领的金豆，每次所得见各活动" y={-240} />
       <node name="Export" x={-560} y={290} nodeRef={link(hub, 'exportNode')}>
         {gameIcon('daily_welfare')}
       </node>

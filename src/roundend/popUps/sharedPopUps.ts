@@ -15,9 +15,10 @@ export function popComeback(goOn: GoOn): void {
 }
 
 export function popBenefit(goOn: GoOn): void {
-  const cheapest = RoomUtil.getXinShouRoomConfig();
-  const canPlay = cheapest !== null && (appContext.userHelper.money ?? 0) >= cheapest.lower;
   const fund = stored<HallCmd.PushHousingReliefFundInfo>(DataEnum.PUSH_HOUSING_RELIEF_FUND_INFO);
+  // Before the first table only the fund knows the limit, and an earlier entry of the queue may have brought beans.
+  const limit = RoomUtil.getXinShouRoomConfig()?.lower ?? (fund?.moneyLowerLimit || Infinity);
+  const canPlay = (appContext.userHelper.money ?? 0) >= limit;
   if (!canPlay && fund && fund.leftCount > 0) {
     popUp(UIEnum.BENEFIT_DIALOG, [fund], goOn, { point: BonusCode.BENEFIT, rewards: true });
     return;
