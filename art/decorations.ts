@@ -335,9 +335,21 @@ function catFrame(): string {
   );
 }
 
+function moonFrame(): string {
+  const night = linear('#6fa4ea', '#28509e', '#101f52', '#4f80cc');
+  return (
+    frameRing(13, night, '#0b1538') +
+    [-150, -120, -90, -60, -30, 0, 30]
+      .map((angle) => place(sparkle(0, -70, angle % 60 ? 5 : 8), half, half, 1, angle + 60))
+      .join('') +
+    emoji('crescent-moon', half, 154, 50)
+  );
+}
+
 /** Frames around a player's picture: "frame/5101" and so on. */
 export const avatarFrames: Drawings = Object.fromEntries([
   ['frame/5101', drawing(size, size, catFrame())],
+  ['frame/5102', drawing(size, size, moonFrame())],
   ...Array.from({ length: 10 }, (_, i) => [`frame/${5111 + i}`, drawing(size, size, vipFrame(i + 1))]),
 ]);
 
@@ -397,7 +409,7 @@ export const decorations: Drawings = {
     Object.entries(things).map(([code, svg]) => [`prop/${code}`, drawing(size, size, lifted(svg))]),
   ),
   ...Object.fromEntries(
-    [5101, ...Array.from({ length: 10 }, (_, i) => 5111 + i)].map((code) => [
+    [5101, 5102, ...Array.from({ length: 10 }, (_, i) => 5111 + i)].map((code) => [
       `prop/${code}`,
       drawing(size, size, framed(code)),
     ]),

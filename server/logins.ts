@@ -2,10 +2,10 @@ import { LoginCmdType } from '../src/net/LoginCmdType';
 import { GateCmd, HallCmd, RoomCmd } from '../src/net/messages';
 import { ServerType } from '../src/net/ServerType';
 import { userRecord } from './accounts';
+import { takeOffExpired } from './backpack/wardrobe';
 import type { Feature } from './feature';
 import { tellLabels } from './labels';
 import { answered, type Call, Refusal, type Requests } from './requests';
-import { takeOffExpired } from './rewards/lastingGoods';
 import { digestOf } from './secrets';
 
 /** The three logins. They alone are asked on links on which nobody is logged in, so `call.account` is not read. */

@@ -65,18 +65,6 @@ export function keep(who: Who, goods: Goods) {
     : who.server.clock.now() + left + more * (count || 1);
 }
 
-export function takeOff({ account }: Who, kind: number) {
-  if (kind in DEFAULT_DECORATIONS) account.decorations[kind] = DEFAULT_DECORATIONS[kind];
-  else delete account.decorations[kind];
-}
-
-export function takeOffExpired(who: Who) {
-  const ends = endsOf(who.account);
-  for (const [kind, code] of Object.entries(who.account.decorations)) {
-    if (code in ends && !owns(who, code)) takeOff(who, Number(kind));
-  }
-}
-
 /** Some goods last although they name no time; 0 for what is counted. */
 function durationOf({ code = 0, leftTime }: Goods): number {
   if (leftTime) return leftTime;

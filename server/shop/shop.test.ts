@@ -8,10 +8,12 @@ import { CmdType } from '../../src/net/CmdType';
 import { GameCmd, HallCmd, StoreCmd } from '../../src/net/messages';
 import { isOk } from '../../src/net/ResultCode';
 import { ShopCmdType } from '../../src/net/ShopCmdType';
+import { takeOffExpired } from '../backpack/wardrobe';
 import { DAY } from '../clock';
+import type { Who } from '../requests';
 import { type Goods, handOver, vipExp } from '../rewards/goods';
-import { MONTH_CARD, takeOffExpired } from '../rewards/lastingGoods';
-import { sitDown } from '../room/testing';
+import { MONTH_CARD } from '../rewards/lastingGoods';
+import { goBroke, sitDown } from '../room/testing';
 import { enterHall, startServer } from '../testing';
 
 function customer() {
@@ -56,15 +58,34 @@ test('goods that wait are not paid again, and what lasts for ever is not sold tw
   expect([isOk(me.buy(3201, 1)), me.account.secondMoney]).toEqual([false, 760]);
 });
 
-test('a player wears only what is owned, or lent by a month card until it ends', () => {
+test('a player wears only what is owned, or lent by a month card until it ends, however often it is renewed', () => {
   const me = customer();
   expect(me.wear(GoodsEnum.RING, 3301)).toBe(false);
   handOver(me, { code: MONTH_CARD, count: 1, leftTime: 7 * DAY });
   expect([me.wear(GoodsEnum.GLOVES, 3301), me.wear(GoodsEnum.TABLE_CLOTH, 4102)]).toEqual([false, false]);
   expect(me.wear(GoodsEnum.RING, 3301)).toBe(true);
-  me.server.clock.moveOn(7 * DAY);
-  takeOffExpired(me);
-  expect(me.account.decorations[GoodsEnum.RING]).toBeUndefined();
+  handOver(me, { code: MONTH_CARD, count: 1, leftTime: 7 * DAY });
+  const wornAfter = (days: number) => {
+    me.server.clock.moveOn(days * DAY);
+    takeOffExpired(me);
+    return me.account.decorations[GoodsEnum.RING];
+  };
+  expect([13, 1].map(wornAfter)).toEqual([3301, undefined]);
+});
+
+test('each yuan brings 100 VIP experience, whatever is bought for it', () => {
+  const offers = ({ server, account }: Who) =>
+    server.features.flatMap((feature) => feature.offers?.({ server, account }) ?? []);
+  const earned = offers(goBroke()).map(({ code, name, yuan }) => {
+    const { server, account } = goBroke();
+    const orderNo = server.orders.create(account, code).newOrder?.orderNo;
+    server.orders.pay(account, 10 * yuan);
+    for (const { id } of server.orders.check(account, orderNo).unreceivedPropsList)
+      server.grants.take(account, id);
+    return { name, perYuan: account.vipCurExp / yuan };
+  });
+  expect(earned.map(({ name }) => name)).toContain('复活礼包');
+  expect(earned.filter(({ perYuan }) => perYuan !== 100)).toEqual([]);
 });
 
 test('the gift of a VIP level is given once, and not before the level', () => {

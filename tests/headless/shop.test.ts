@@ -158,7 +158,10 @@ describe('decorations', () => {
     );
     for (let i = 0; shelves.some((shelf) => shelf[i]); i++) {
       const worn = shelves.flatMap((shelf) => shelf[i] ?? []);
-      for (const code of worn) hall.account.decorations[kindOf(code) ?? 0] = code;
+      for (const code of worn) {
+        handOver(hall.who, { code, count: 1 });
+        hall.account.decorations[kindOf(code) ?? 0] = code;
+      }
       const again = await startTogether({}, hall);
       hall = { ...hall, ...again };
       expect(await hall.app.run(20, () => Boolean(seen('GamePanel')))).toBe(true);

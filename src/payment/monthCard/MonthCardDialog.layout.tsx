@@ -6,7 +6,7 @@ import { MonthCardDialog } from './MonthCardDialog';
 /** One for each line. */
 const pictures = [
   'hzfk',
-  'prop/5101',
+  'prop/5102',
   'jd',
   'privilege/check-in',
   'privilege/relief',
