@@ -15,17 +15,22 @@ const hall = (first: Pop[], later: Pop[], afterRoom: Pop[]) => ({
 });
 
 /**
- * Never more than three dialogs before a table, nor more than one offer after a round: of the settlement's two, one
- * follows a loss and one a win. A season's end is told at one hall login only, so every queue of the hall has it.
+ * The hall opens only what holds something for the player, and no more than one offer follows a round: of the
+ * settlement's two, one follows a loss and one a win. Every queue of the hall has what has no button there: a season's
+ * end, the feedback, and last the welcome gift, which ends its queue.
  */
 function kindQueues(label: RechargeLabelEnum) {
+  const queue = (...more: Pop[]) => [
+    Pop.SEASON_UPDATE,
+    ...more,
+    Pop.HALL_BANKRUPTCY_FEEDBACK_DIALOG,
+    Pop.NEW_COMER_GIFT,
+  ];
   const isNew = label === RechargeLabelEnum.NEW_USER;
-  const season = [Pop.SEASON_UPDATE];
-  const greeting = isNew ? [Pop.NEW_COMER_GIFT] : season;
   const afterWin =
     label <= RechargeLabelEnum.TODAY_NEW_USER ? Pop.COMPLETE_VICTORY_DIALOG : Pop.LUCKY_CRIT_DIALOG;
   return {
-    ...hall(isNew ? greeting : [...season, Pop.CHECK_IN], greeting, season),
+    ...hall(isNew ? queue() : queue(Pop.CHECK_IN), queue(), queue()),
     settlement: [Pop.GAME_WITHOUT_LOSING_DIALOG, afterWin],
     smallSettlement: [Pop.BANKRUPTCY_SUBSIDY_DIALOG],
   };

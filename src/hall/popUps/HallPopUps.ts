@@ -2,6 +2,7 @@ import type { BeanThresholds, HallPanelPopUIData } from '../../core/config/remot
 import type { UserDailyData } from '../../core/data/UserDailyData';
 import { BonusCode } from '../../core/enums/BonusCode';
 import { DataEnum } from '../../core/enums/DataEnum';
+import { HallBankruptcyFeedbackCodeEnum } from '../../core/enums/HallBankruptcyFeedbackCodeEnum';
 import { LocalStorageEnum } from '../../core/enums/LocalStorageEnum';
 import { NewComerCheckStateEnum } from '../../core/enums/NewComerCheckStateEnum';
 import { PopUIEnum } from '../../core/enums/PopUIEnum';
@@ -86,9 +87,9 @@ export class HallPopUps extends HallEntries {
     else this[method](goOn, stop);
   }
 
-  /** The gift leads straight to a table, so nothing follows it. */
+  /** The gift leads straight to a table, so nothing follows it, and it waits for a player who is on the way to a friend's. */
   popNewComerGiftDialog(goOn: GoOn): void {
-    if (!showWelcomeGift()) goOn();
+    if (appContext.sdk.getPlatformTempData()?.inviteCode || !showWelcomeGift()) goOn();
   }
 
   popComeBackDialog(goOn: GoOn): void {
@@ -132,7 +133,7 @@ export class HallPopUps extends HallEntries {
 
   popHallBankruptcyDialog(goOn: GoOn): void {
     const relief = stored<HallCmd.GetReliefInfoResult>(DataEnum.GET_RELIEF_INFO_RESULT);
-    if (relief)
+    if (relief?.reliefAwards.some(({ status }) => status === HallBankruptcyFeedbackCodeEnum.CAN_RECEIVE))
       popUp(UIEnum.HALL_BANKRUPTCY_FEEDBACK_DIALOG, [relief], goOn, {
         point: BonusCode.HALL_BANKRUPTCY_FEEDBACK,
       });
