@@ -1,17 +1,23 @@
 import { expect, it } from 'vitest';
+import { startSettings } from '../startSettings';
 import { type Game, openGame } from './openGame';
 
 const inHall = (game: Game) => game.until(() => engine.scenes.current === 'hall');
 const atTable = (game: Game) => game.until(() => engine.scenes.current === 'game2D');
 const nameOf = (game: Game) => game.page.evaluate(() => appContext.userHelper.myUserName);
 
-it('leads a new player to the hall, and knows them the next time', async () => {
-  const game = await openGame();
+it('greets a new player with a gift, and knows them and its beans the next time', async () => {
+  const game = await openGame({ ...startSettings(), matchSeconds: 600 });
   await game.reads('%');
-  await game.reads('快速开始');
+  // The gift claims itself.
+  await game.reads('ReceiveButton');
+  await game.reads('x10万');
+  await game.press('ReceiveButton');
+  await atTable(game);
   const name = await nameOf(game);
   await game.load();
   await game.reads('快速开始');
+  await game.reads('15万');
   expect(await nameOf(game)).toBe(name);
   expect(game.server.accounts.find(name ?? '')?.gateLogins).toBe(2);
 });

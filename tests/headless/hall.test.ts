@@ -8,22 +8,18 @@ import { UIType } from '../../src/core/ui/UIManager';
 import { scenes } from '../../src/engine';
 import { ChooseRoomItem } from '../../src/hall/rooms/ChooseRoomItem';
 import { CmdType } from '../../src/net/CmdType';
+import { afterWelcome, comeBackWith } from './afterWelcome';
 import { press, reads, seen, texts } from './finger';
-import { startTogether } from './startTogether';
+import { type Hall, inHall } from './inHall';
 
 const atTable = () => scenes.current === SceneEnum.ROOM;
 
-/** A player in the hall, once everything there has arrived and been asked for. */
-async function enterHall(settings: Settings = {}) {
-  const together = await startTogether(settings);
-  const { app } = together;
-  expect(await app.run(20, () => Boolean(seen('QuickStart')))).toBe(true);
-  await app.run(1);
-  return together;
-}
+/** A player in the hall at the second start. */
+const enterHall = async ({ money = 50_000, ...settings }: Settings) =>
+  comeBackWith(money, await afterWelcome(settings));
 
 /** Opens the rooms of a mode by its card. */
-async function openRooms({ app }: Awaited<ReturnType<typeof startTogether>>, card: string) {
+async function openRooms({ app }: Hall, card: string) {
   press(card);
   expect(await app.run(5, () => Boolean(seen('ChooseRoomPanel')))).toBe(true);
   await app.run(1);
@@ -47,9 +43,8 @@ it.each([
 });
 
 it('a player who is too poor for every room, and has had all help of the day, is offered a gift bag', async () => {
-  const { app, server } = await enterHall({ money: 800 });
-  const account = server.accounts.find(appContext.userHelper.myUserName ?? '');
-  for (let i = 0; i < 5; i++) if (account) server.dayCounts.add(account, 'relief fund');
+  const { app, server, account } = await enterHall({ money: 800 });
+  for (let i = 0; i < 5; i++) server.dayCounts.add(account, 'relief fund');
   appContext.dataRep.clearContainer(DataEnum.PUSH_HOUSING_RELIEF_FUND_INFO);
   press('QuickStart');
   expect(await app.run(5, reads('进房礼包'))).toBe(true);
@@ -77,17 +72,16 @@ it('each mode shows its rooms, with the one for the player marked', async () => 
 
 it('a rich player at a small door is shown to a larger one', async () => {
   const together = await enterHall({ money: 90_000_000 });
-  const { app, server } = together;
+  const { app, asked } = together;
+  const before = asked(CmdType.CHOOSE_ROOM);
   await openRooms(together, 'WuHongZhongModeButton');
   press('Door');
   expect(await app.run(5, reads('您的金豆过多'))).toBe(true);
   await app.run(0.5);
-  const asked = () =>
-    server.log.filter(({ from, code }) => from === 'client' && code === CmdType.CHOOSE_ROOM);
   press('Confirm');
   press('Confirm');
   expect(await app.run(10, atTable)).toBe(true);
-  expect(asked()).toHaveLength(2);
+  expect(asked(CmdType.CHOOSE_ROOM) - before).toBe(2);
   expect(RoomUtil.getRoomId()).toBe(4004);
   expect(appContext.uiMgr.isUIShow(UIType.TIP, UIEnum.QUICK_START_TIP)).toBe(false);
   expect(app.errors).toEqual([]);
@@ -95,7 +89,7 @@ it('a rich player at a small door is shown to a larger one', async () => {
 
 it('a mode whose rooms do not come says so, after the reason', async () => {
   const fail = { [CmdType.CHOOSE_PLAY_MODE]: { result: 400, msg: '正在维护' } };
-  const { app } = await enterHall({ fail });
+  const { app } = await inHall({ fail });
   press('LiuHongZhongModeButton');
   expect(await app.run(5, reads('正在维护'))).toBe(true);
   expect(texts()).not.toContain('获取房间数据失败');

@@ -2,21 +2,23 @@ import { expect, it } from 'vitest';
 import { digestOf } from '../../server/secrets';
 import { DataEnum } from '../../src/core/enums/DataEnum';
 import { SceneEnum } from '../../src/core/enums/SceneEnum';
-import { RoomUtil } from '../../src/core/room/RoomUtil';
 import { scenes } from '../../src/engine';
 import { LoginCmdType } from '../../src/net/LoginCmdType';
 import { stored } from '../../src/net/store';
 import type { TableWrapper } from '../../src/table/data/TableWrapper';
+import { startSettings } from '../startSettings';
+import { choose } from './goBroke';
 import { startTogether } from './startTogether';
 
 const isIn = (scene: string) => () => scenes.current === scene;
 
 it('a guest gets to a table, back to the hall, and is known at the next start', async () => {
-  const together = await startTogether();
+  const together = await startTogether(startSettings());
   const { app, server, lines } = together;
   expect(await app.run(20, isIn(SceneEnum.HALL))).toBe(true);
 
-  RoomUtil.quickStart();
+  // The welcome gift claims itself, and its reward leads there.
+  await choose(together, 'AcquireUnreceivedPropsDialog', 'ReceiveButton');
   expect(await app.run(20, isIn(SceneEnum.ROOM))).toBe(true);
   expect(stored<TableWrapper>(DataEnum.TABLE_WRAPPER)?.seats.some(({ isMine }) => isMine)).toBe(true);
   await app.run(1);
@@ -39,7 +41,7 @@ it('a guest gets to a table, back to the hall, and is known at the next start', 
 });
 
 it('a broken link to the hall is made anew', async () => {
-  const { app, server } = await startTogether();
+  const { app, server } = await startTogether(startSettings());
   const isLoggedIn = () => appContext.loginManager.loginHallOk;
   await app.run(20, isLoggedIn);
   server.crash();

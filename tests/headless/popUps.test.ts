@@ -1,24 +1,25 @@
 import { describe, expect, it } from 'vitest';
+import type { Who } from '../../server/requests';
 import { settle } from '../../server/roundBonus/testing';
 import type { Settings } from '../../server/settings';
 import { DataEnum } from '../../src/core/enums/DataEnum';
 import { PopUIEnum as Pop } from '../../src/core/enums/PopUIEnum';
-import { SceneEnum } from '../../src/core/enums/SceneEnum';
 import { LoadStatics } from '../../src/core/LoadStatics';
-import { UIType } from '../../src/core/ui/UIData';
-import { Node, root, scenes } from '../../src/engine';
+import { Node, root } from '../../src/engine';
 import { HallPanel } from '../../src/hall/panel/HallPanel';
 import { CmdType } from '../../src/net/CmdType';
 import { BonusCmd, GameCmd, HallCmd, RechargeCmd, RoomCmd } from '../../src/net/messages';
 import { store } from '../../src/net/store';
 import { PopUI } from '../../src/roundend/popUps/PopUI';
 import { SmallSettlementPopUi } from '../../src/roundend/popUps/SmallSettlementPopUi';
+import { startSettings } from '../startSettings';
+import { afterWelcome, comeBackWith, dialogs } from './afterWelcome';
+import { beansOn } from './beansOn';
 import { press, seen } from './finger';
-import { choose, goBroke, sitAtRuin } from './goBroke';
+import { choose, goBroke, isOpen, sitAtRuin } from './goBroke';
 import { type Hall, inHall } from './inHall';
 
 const DAY = 86_400_000;
-const dialogs = () => (appContext.uiMgr._uiMap.get(UIType.DIALOG) ?? []).map(({ data }) => data.name);
 const hallPanel = () => seen('HallPanel')?.getComponent(HallPanel) as HallPanel;
 const refused = (code: number): Settings => ({ fail: { [code]: { result: 400 } } });
 const forget = (key: string) => () => appContext.dataRep.clearContainer(key);
@@ -36,6 +37,11 @@ const pushFund = (leftCount: number) => () =>
   store(
     DataEnum.PUSH_HOUSING_RELIEF_FUND_INFO,
     HallCmd.PushHousingReliefFundInfo.create({ leftCount, normalAward: recharge.goods }),
+  );
+const pushFeedback = () =>
+  store(
+    DataEnum.GET_RELIEF_INFO_RESULT,
+    HallCmd.GetReliefInfoResult.create({ reliefAwards: [{ count: 1, status: 1, props: recharge.goods[0] }] }),
   );
 
 const close = (view: string) =>
@@ -86,7 +92,7 @@ describe('an entry of the hall', () => {
       {
         entry: Pop.HALL_BANKRUPTCY_FEEDBACK_DIALOG,
         view: 'HallBankruptcyFeedbackDialog',
-        skip: forget(DataEnum.GET_RELIEF_INFO_RESULT),
+        due: pushFeedback,
       },
       {
         entry: Pop.HALL_FIRST_RECHARGE_GIFT_DIALOG,
@@ -169,15 +175,8 @@ describe('the queues of the hall', () => {
     expect(counts).toEqual([1, 1, 0]);
   });
 
-  it('greets a new player with the gift, which leads to a table', async () => {
-    const hall = await inHall({ isQuiet: false });
-    expect(dialogs()).toEqual(['NewComerGiftDialog']);
-    await hall.takeAll(8);
-    expect(await hall.app.run(10, () => scenes.current === SceneEnum.ROOM)).toBe(true);
-  });
-
   it("tells a returning player of the season's end once, and then offers the check-in", async () => {
-    const before = await inHall({ isQuiet: false, qOnline: true, activeLabel: 4 });
+    const before = await afterWelcome();
     settle(before.who, { gain: 1 });
     before.app.host.pass(32 * DAY);
     const hall = await inHall({}, before);
@@ -210,7 +209,8 @@ describe('an entry after a round', () => {
         limitPropsGiftExchangeInfo: {},
       }),
     );
-  const bePoor = () => {
+  const bePoor = ({ server, account }: Who) => {
+    server.accounts.pay(account, -account.money, 'grant');
     Object.defineProperty(appContext.userHelper, 'money', { value: 0 });
     appContext.userHelper.checkIsPopGift = () => true;
   };
@@ -230,8 +230,8 @@ describe('an entry after a round', () => {
     {
       entry: Pop.BENEFIT_DIALOG,
       view: 'BenefitDialog',
-      due() {
-        bePoor();
+      due(table) {
+        bePoor(table);
         pushFund(1)();
       },
     },
@@ -290,34 +290,34 @@ describe('an entry after a round', () => {
   );
 
   it('pays the subsidy to a player who has given up', async () => {
-    const { app, account, asked } = await goBroke({ isQuiet: false, popUps: { hallPanelPopUIQueue: null } });
+    const { app, account, asked } = await goBroke({
+      ...startSettings(),
+      popUps: { hallPanelPopUIQueue: null },
+    });
     appContext.networkManager.send(appContext.cmdBuilder.createGiveUp());
+    await app.run(10, isOpen('BankruptcySubsidyDialog'));
+    const shown = beansOn('BankruptcySubsidyDialog');
     await choose({ app }, 'BankruptcySubsidyDialog', 'ReceivedButton');
     await choose({ app }, 'AcquireUnreceivedPropsDialog', 'ReceiveButton');
     await app.run(4);
     expect([dialogs(), asked(CmdType.ACQ_BANKRUPTCY_COMPENSATION_BONUS)]).toEqual([
-      ['SmallSettlementDialog'],
+      ['RankSmallSettlementDialog'],
       1,
     ]);
-    expect(account.money).toBeGreaterThan(0);
+    expect(account.money).toBe(shown);
   });
 
   it('follows a real round once the result has been read, and alone', async () => {
-    const { app, tap } = await inHall({
-      isQuiet: false,
-      speed: 50,
-      money: 300_000,
-      popUps: { hallPanelPopUIQueue: null },
-    });
+    const { app, tap } = await comeBackWith(300_000, await afterWelcome({ speed: 50, matchSeconds: 150 }));
     await tap('QuickStart');
     await app.run(600, () => Boolean(seen('NextRound')), 0.1);
     await app.run(1);
-    expect(dialogs()).toEqual(['SettlementDialog']);
+    expect(dialogs()).toEqual(['RankSettlementDialog']);
     await app.run(2);
     const [, offer] = dialogs();
     expect(['GameWithoutLosingDialog', 'CompleteVictoryDialog']).toContain(offer);
     close(offer);
     await app.run(3);
-    expect(dialogs()).toEqual(['SettlementDialog']);
+    expect(dialogs()).toEqual(['RankSettlementDialog']);
   });
 });

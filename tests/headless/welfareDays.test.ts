@@ -2,11 +2,14 @@ import { describe, expect, it, vi } from 'vitest';
 import { DAY } from '../../server/clock';
 import { countRound } from '../../server/newcomer/rounds';
 import { PiggySlot, saveForTomorrow } from '../../server/piggyBank/savings';
+import { settle } from '../../server/roundBonus/testing';
 import { UIEnum } from '../../src/core/enums/UIEnum';
 import { RoomUtil } from '../../src/core/room/RoomUtil';
 import type { HallPanel } from '../../src/hall/panel/HallPanel';
 import { CmdType } from '../../src/net/CmdType';
 import { showWelcomeGift } from '../../src/rewards/welcomeGift/showWelcomeGift';
+import { afterWelcome, dialogs } from './afterWelcome';
+import { beansOn } from './beansOn';
 import { cutAt } from './cutAt';
 import { press, reads, seen, texts } from './finger';
 import { type Hall, inHall } from './inHall';
@@ -37,24 +40,28 @@ async function leaveHub(hall: Hall, view: string): Promise<void> {
 }
 
 it('eight days of a new player', { timeout: 120_000 }, async () => {
-  let hall = await inHall();
+  let hall = await afterWelcome();
+  settle(hall.who, { isForBeans: false });
   const comeBack = async (days: number) => {
     expect(hall.app.errors).toEqual([]);
     hall.app.host.pass(days * DAY);
     hall = await inHall({}, hall);
   };
   const WEEK_DIALOG = UIEnum.NEW_COMERS_LIMIT_LUXURY_GIFT_DIALOG;
+  /** A press pays what a card shows, and that is so much. */
+  const expectPaid = async (beans: number, card: string, button: string, view?: string) =>
+    expect([beansOn(card), await hall.gainOf(button, view)]).toEqual([beans, beans]);
 
   // Day 1: everything up to its limit.
   expect(seen('CheckIn')).toBeUndefined();
   await hall.tap('NewCheckIn');
   expect(texts()).toEqual(expect.arrayContaining(['7天', '差5局可领奖']));
-  expect(await hall.gainOf('NewCheckInVideo')).toBe(250_000);
+  await expectPaid(250_000, 'NewDay1', 'NewCheckInVideo');
   await close(hall, WEEK_DIALOG);
 
   await openInHub(hall, 'HubCheckIn');
   expect(checkIns()).toBe('!------');
-  expect(await hall.gainOf('CheckInNormal')).toBe(100_000);
+  await expectPaid(100_000, 'Day1', 'CheckInNormal');
   expect(checkIns()).toBe('x------');
   await leaveHub(hall, UIEnum.CHECK_IN_DIALOG);
 
@@ -63,6 +70,7 @@ it('eight days of a new player', { timeout: 120_000 }, async () => {
 
   await hall.tap('BaiCaiShen');
   for (let bow = 1; bow <= 5; bow++) {
+    expect(texts()).toContain('20000金豆x2');
     expect(await hall.gainOf('BowDouble')).toBe(40_000);
     expect(texts()).toContain(`${bow}/10`);
     await hall.tap('BowGrey');
@@ -83,8 +91,12 @@ it('eight days of a new player', { timeout: 120_000 }, async () => {
   saveForTomorrow(hall.who, PiggySlot.WINS, 700);
   saveForTomorrow(hall.who, PiggySlot.ROUNDS, 3000);
 
-  // Day 2: the limits are new, and the piggy bank opens. Midnight comes while the check-in is on the screen.
-  await comeBack(1);
+  await close(hall, UIEnum.HALL_FIRST_RECHARGE_GIFT_DIALOG);
+  await close(hall, UIEnum.HALL_LUCKY_TURNTABLE_DIALOG);
+
+  // Day 2, on the same page: the limits are new, and the piggy bank opens. Midnight comes over the check-in.
+  hall.app.host.pass(DAY);
+  await hall.app.run(3);
   expect(await hall.gainOf('FreeJinDou')).toBe(50_000);
   await hall.tap('LuckyTurntableButton');
   expect(texts()).toContain('5');
@@ -99,42 +111,43 @@ it('eight days of a new player', { timeout: 120_000 }, async () => {
   await openInHub(hall, 'HubCheckIn');
   expect(checkIns()).toBe('x!-----');
   hall.app.host.pass(DAY);
-  expect(await hall.gainOf('CheckInNormal')).toBe(100_000);
+  await expectPaid(100_000, 'Day2', 'CheckInNormal');
   expect(checkIns()).toBe('x-x----');
   await leaveHub(hall, UIEnum.CHECK_IN_DIALOG);
 
-  // Day 3: what was left in the piggy bank is still there. Another midnight, over the newcomer's week.
+  // Day 3: what was left in the piggy bank is still there. A new start opens the week, and midnight comes over it.
   await hall.tap('PiggyBankBtn');
   expect([seen('Gain1'), await hall.gainOf('Gain2')]).toEqual([undefined, 4000]);
   await close(hall, UIEnum.PIGGY_BANK_DIALOG);
-  await hall.tap('NewCheckIn');
-  expect(newcomerDays()).toBe('x?-----');
-  expect(await hall.gainOf('Resign2')).toBe(100_000);
+  await comeBack(0);
+  expect([dialogs(), newcomerDays()]).toEqual([[WEEK_DIALOG], 'x?-----']);
+  await expectPaid(500_000, 'NewDay2', 'Resign2');
   hall.app.host.pass(DAY);
   expect(await hall.gainOf('NewCheckInVideo')).toBe(0);
   expect(seen(WEEK_DIALOG)).toBeUndefined();
 
-  // Day 4: closing the dialog takes the day.
+  // Day 4: a missed day is worth the same without the switch, and closing the dialog takes the day.
   await hall.tap('NewCheckIn');
   expect([newcomerDays(), texts().includes('4天')]).toEqual(['xx?----', true]);
-  expect(await hall.gainOf('CloseButton', WEEK_DIALOG)).toBe(200_000);
+  await hall.tap('Choice');
+  await expectPaid(750_000, 'NewDay3', 'Resign3');
+  await expectPaid(200_000, 'NewDay4', 'CloseButton', WEEK_DIALOG);
   expect(seen(WEEK_DIALOG)).toBeUndefined();
 
   // Day 5, still on the same page: yesterday's answer must not come back with the dialog.
   hall.app.host.pass(DAY);
   await hall.tap('NewCheckIn');
-  expect(await hall.gainOf('NewCheckInVideo')).toBe(1_250_000);
+  await expectPaid(1_250_000, 'NewDay5', 'NewCheckInVideo');
 
   // Day 7, after a day away: the god's level rises with the tenth bow.
   await comeBack(2);
-  await hall.tap('NewCheckIn');
-  expect([newcomerDays(), texts().includes('1天')]).toEqual(['xx?xx?-', true]);
+  expect([newcomerDays(), texts().includes('1天')]).toEqual(['xxxxx?-', true]);
   await hall.tap('Choice');
-  expect(await hall.gainOf('NewCheckInNormal')).toBe(350_000);
+  await expectPaid(350_000, 'NewDay7', 'NewCheckInNormal');
   await close(hall, WEEK_DIALOG);
   await openInHub(hall, 'HubCheckIn');
   expect(checkIns()).toBe('x-x---!');
-  expect(await hall.gainOf('CloseButton', UIEnum.CHECK_IN_DIALOG)).toBe(225_000);
+  await expectPaid(225_000, 'Day7', 'CloseButton', UIEnum.CHECK_IN_DIALOG);
   await hall.tap('HubWealthGod');
   await hall.tap('Choice');
   for (let bow = 6; bow <= 10; bow++) {
@@ -146,8 +159,7 @@ it('eight days of a new player', { timeout: 120_000 }, async () => {
 
   // Day 8: the week is over, and the check-in begins anew.
   await comeBack(1);
-  expect(seen('NewCheckIn')).toBeUndefined();
-  await hall.tap('CheckIn');
+  expect([seen('NewCheckIn'), dialogs()]).toEqual([undefined, [UIEnum.CHECK_IN_DIALOG]]);
   expect(checkIns()).toBe('!------');
   expect(hall.app.errors).toEqual([]);
 });
@@ -255,7 +267,7 @@ const claims: Record<string, Claim> = {
       press('NewCheckIn');
     },
     button: 'Resign1',
-    beans: 50_000,
+    beans: 250_000,
   },
   "a newcomer's rounds": {
     code: CmdType.NEW_COMERS_ACQ_ACCUMULATED_GAMES_AWARD,
