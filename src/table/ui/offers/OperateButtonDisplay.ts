@@ -6,8 +6,8 @@ import { DataEnum } from '../../../core/enums/DataEnum';
 import { InputListenerEnum } from '../../../core/enums/InputListenerEnum';
 import { OperateEnum } from '../../../core/enums/OperateEnum';
 import { LoadStatics } from '../../../core/LoadStatics';
-import { Component, Effect, type Label, type Layout, type Node, opacityOf } from '../../../engine';
-import type { Cmd, RoomCmd } from '../../../net/messages';
+import { Component, Effect, type Label, type Layout, type Node } from '../../../engine';
+import type { RoomCmd } from '../../../net/messages';
 import { fromTingTile } from '../../../rules/redDragon';
 import type { Card2D } from '../../cards/Card2D';
 import type { GameDataWrapper } from '../../data/GameDataWrapper';
@@ -19,8 +19,6 @@ import { canCrit } from './critCards';
 const COUNTED_WINS = 10;
 /** Seconds for which a further win is shown before the crit card takes it. */
 const AUTO_CRIT = 0.8;
-/** How much of the buttons shows once the player has answered, of 255. */
-const ANSWERED = 130;
 
 /**
  * What the player may do with a tile: a button for each offer of the server. A press is sent at once, and the
@@ -70,7 +68,7 @@ export class OperateButtonDisplay extends Component {
     this.autoCritHuTimer += dt;
     if (this.autoCritHuTimer <= AUTO_CRIT) return;
     this.autoCritHuTimer = 0;
-    this.#send(appContext.cmdBuilder.createUseCritCard());
+    appContext.networkManager.send(appContext.cmdBuilder.createUseCritCard());
   }
 
   // Presses
@@ -99,7 +97,7 @@ export class OperateButtonDisplay extends Component {
     const { cmdBuilder, statisticsMgr, configMgr, sdk } = appContext;
     // The card is an answer by itself: it wins, for more.
     if (canCrit()) {
-      this.#send(cmdBuilder.createUseCritCard());
+      appContext.networkManager.send(cmdBuilder.createUseCritCard());
       return;
     }
     statisticsMgr.addQuibIndividualBehavior('click_hu');
@@ -120,13 +118,7 @@ export class OperateButtonDisplay extends Component {
   }
 
   #answer(operation: OperateEnum, tile = 0): void {
-    this.#send(appContext.cmdBuilder.createOperate(operation, tile));
-  }
-
-  /** The buttons stay until the server has heard everybody, and pale meanwhile. */
-  #send(answer: Cmd.Packet): void {
-    appContext.networkManager.send(answer);
-    if (this.layout) opacityOf(this.layout.node).value = ANSWERED;
+    appContext.networkManager.send(appContext.cmdBuilder.createOperate(operation, tile));
   }
 
   // Drawing
@@ -171,7 +163,6 @@ export class OperateButtonDisplay extends Component {
 
   #hide(): void {
     for (const node of [this.peng, this.gang, this.hu, this.guo, this.huNode]) node.active = false;
-    if (this.layout) opacityOf(this.layout.node).value = 255;
     this.autoCritHuTimer = 0;
   }
 
