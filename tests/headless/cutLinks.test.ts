@@ -1,17 +1,22 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import type { ArrangedRound } from '../../server/room/round/deal';
 import { AnimationState } from '../../src/core/enums/AnimationState';
 import { OperateEnum } from '../../src/core/enums/OperateEnum';
 import { SceneEnum } from '../../src/core/enums/SceneEnum';
 import { ServerGameState } from '../../src/core/enums/ServerGameState';
 import { RoomUtil } from '../../src/core/room/RoomUtil';
-import { scenes } from '../../src/engine';
+import { opacityOf, scenes } from '../../src/engine';
+import { CmdType } from '../../src/net/CmdType';
+import { PushChongChuJiangHuInfoHandler } from '../../src/roundend/revive/PushChongChuJiangHuInfoHandler';
+import { startSettings } from '../startSettings';
+import { cutAt } from './cutAt';
 import { press, seen } from './finger';
+import { isOpen } from './goBroke';
 import { heldPanel, shownPanel } from './shownPanel';
 import { heldTable, shownTable } from './shownTable';
 import { startTogether } from './startTogether';
 
-const { FA_PAI, ROUNDING, CHU_PAI, ROUND_END } = ServerGameState;
+const { FA_PAI, ROUNDING, CHU_PAI, ROUND_END, BETWEEN_ROUND } = ServerGameState;
 
 /** The player draws two flowers at their second turn, and can claim a tile soon after. */
 const round: ArrangedRound = {
@@ -32,13 +37,27 @@ function discard(): void {
   appContext.networkManager.send(appContext.cmdBuilder.createPlayCard(tile));
 }
 
-it('a link that breaks leads back to what the server holds, whatever the table was showing', async () => {
-  const { app, server } = await startTogether({ bots: 'idle', round });
-  await app.run(20, () => scenes.current === SceneEnum.HALL);
+const isSettled = isOpen('RankSettlementDialog');
+
+async function atTable() {
+  const together = await startTogether({ ...startSettings(), bots: 'idle', round });
+  const { app, server } = together;
+  await app.run(20, isOpen('QuickStart'));
+  await app.run(1);
   RoomUtil.quickStart();
   await app.run(20, () => scenes.current === SceneEnum.ROOM);
 
-  const isSettled = () => Boolean(seen('SettlementDialog'));
+  /** The player discards what is drawn. */
+  const playUntil = (isNow: () => boolean) =>
+    app.run(200, () => {
+      discard();
+      return isNow();
+    });
+  return { ...together, playUntil, held: () => [...server.rooms.tables][0]?.round };
+}
+
+it('a link that breaks leads back to what the server holds, whatever the table was showing', async () => {
+  const { app, server, playUntil } = await atTable();
   const isWhole = () =>
     String([shownTable(), shownPanel()]) === String([heldTable(server), heldPanel(server)]);
   const moments = [
@@ -50,11 +69,7 @@ it('a link that breaks leads back to what the server holds, whatever the table w
     { name: 'the settlement', isNow: isSettled, isBack: isSettled },
   ];
   for (const { name, isNow, isBack } of moments) {
-    const isReached = await app.run(200, () => {
-      discard();
-      return isNow();
-    });
-    expect(isReached, name).toBe(true);
+    expect(await playUntil(isNow), name).toBe(true);
     server.crash();
     await app.run(1);
     expect(await app.run(5, isBack), name).toBe(true);
@@ -65,3 +80,61 @@ it('a link that breaks leads back to what the server holds, whatever the table w
   expect(await app.run(15, () => state() === ROUNDING)).toBe(true);
   expect(app.errors).toEqual([]);
 }, 60_000);
+
+it.each([
+  ['its deal and its end', true],
+  ['all of it', false],
+])(
+  'a round gets its settlement, once, when cuts hide %s',
+  async (_, isSeenRunning) => {
+    const { app, server, playUntil, held } = await atTable();
+    const endSoon = () => held()?.wall.splice(0);
+    /** Nothing gets through for a while, and then the link breaks. */
+    async function missUntil(isOver: () => boolean) {
+      const dead = vi.spyOn(appContext.cmdRouter, 'offerReadCmd').mockImplementation(() => {});
+      for (let i = 0; i < 1000 && !isOver(); i++) app.host.pass(100);
+      expect(isOver()).toBe(true);
+      server.crash();
+      dead.mockRestore();
+      await app.run(3);
+    }
+    await playUntil(() => state() === CHU_PAI);
+    endSoon();
+    expect(await playUntil(isSettled)).toBe(true);
+    await app.run(1);
+    const first = held();
+    const isAt = (state: ServerGameState) => () => held() !== first && held()?.state === state;
+    const showUI = vi.spyOn(appContext.uiMgr, 'showUI');
+    PushChongChuJiangHuInfoHandler.isUserReviveCard = true;
+
+    press('NextRound');
+    if (isSeenRunning) {
+      await missUntil(isAt(CHU_PAI));
+      expect([isSettled(), PushChongChuJiangHuInfoHandler.isUserReviveCard]).toEqual([false, false]);
+    }
+    await missUntil(() => {
+      if (isAt(CHU_PAI)()) endSoon();
+      return isAt(BETWEEN_ROUND)();
+    });
+    await app.run(8);
+    server.crash();
+    await app.run(10);
+    expect(showUI.mock.calls.filter(([view]) => view === 'RankSettlementDialog')).toHaveLength(1);
+    expect([isSettled(), app.errors]).toEqual([true, []]);
+  },
+  60_000,
+);
+
+it('an offer whose answer was lost looks and works as before', async () => {
+  const { app, server, playUntil, held } = await atTable();
+  expect(await playUntil(() => Boolean(seen('Peng', 'Offers')))).toBe(true);
+  await app.run(1);
+  const look = () => [...(seen('Offers')?.walk() ?? [])].map((node) => opacityOf(node).value);
+  const before = look();
+  cutAt(server, CmdType.OPERATE, 'request');
+  press('Peng', 'Offers');
+  await app.run(3);
+  expect(look()).toEqual(before);
+  press('Peng', 'Offers');
+  expect(await app.run(2, () => held()?.seats[0].melds.length === 1)).toBe(true);
+});

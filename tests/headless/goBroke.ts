@@ -26,7 +26,8 @@ export async function choose(
 export async function sitAtRuin(settings: Settings = {}) {
   const together = await startTogether({ ...structuredClone(ruin), diamonds: 200, ...settings });
   const { app, server } = together;
-  await app.run(20, () => scenes.current === SceneEnum.HALL);
+  await app.run(20, isOpen('QuickStart'));
+  await app.run(1);
   RoomUtil.quickStart();
   const isTurn = () =>
     scenes.current === SceneEnum.ROOM &&

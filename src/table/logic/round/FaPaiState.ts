@@ -28,16 +28,21 @@ export class FaPaiState extends TableStateAdapter {
   }
 
   override initialize(): void {
-    const { listenerMgr, dataRep, statisticsMgr } = appContext;
+    const { listenerMgr, statisticsMgr } = appContext;
     statisticsMgr.addQuibIndividualBehavior('match_success');
     statisticsMgr.firstRoundSendEvent(RoundStatisticsEnum.ENTER_DEALING);
     listenerMgr.trigger(InputListenerEnum.RESET_JIAO_HUAN_CARD);
-    PushChongChuJiangHuInfoHandler.isUserReviveCard = false;
-    dataRep.clearContainer(DataEnum.PUSH_LIMIT_PROPS_GIFT_INFO_RESULT);
-    gameContext.gameDataHelper.initQuibParam();
+    forgetLastRound();
     reportRound();
     showScenario();
   }
+}
+
+/** Also for a round whose deal the player has missed. */
+export function forgetLastRound(): void {
+  PushChongChuJiangHuInfoHandler.isUserReviveCard = false;
+  appContext.dataRep.clearContainer(DataEnum.PUSH_LIMIT_PROPS_GIFT_INFO_RESULT);
+  gameContext.gameDataHelper.initQuibParam();
 }
 
 function reportRound(): void {
