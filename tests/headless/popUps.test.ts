@@ -10,6 +10,7 @@ import { HallPanel } from '../../src/hall/panel/HallPanel';
 import { CmdType } from '../../src/net/CmdType';
 import { BonusCmd, GameCmd, HallCmd, RechargeCmd, RoomCmd } from '../../src/net/messages';
 import { store } from '../../src/net/store';
+import { HallBankruptcyFeedbackDialog } from '../../src/rewards/bankruptcyFeedback/HallBankruptcyFeedbackDialog';
 import { PopUI } from '../../src/roundend/popUps/PopUI';
 import { SmallSettlementPopUi } from '../../src/roundend/popUps/SmallSettlementPopUi';
 import { startSettings } from '../startSettings';
@@ -186,6 +187,54 @@ describe('the queues of the hall', () => {
     expect(dialogs()).toEqual(['CheckInDialog']);
     await inHall({}, hall);
     expect(dialogs()).toEqual([]);
+  });
+});
+
+describe('a reward never lies under another dialog:', () => {
+  const REWARD = 'AcquireUnreceivedPropsDialog';
+
+  /** A player whom the hall knows comes back on the next day. */
+  async function comeBack(USER_TAG: string, prepare: (hall: Hall) => void) {
+    const before = await inHall({ ...startSettings({ USER_TAG }), activeLabel: 4 });
+    prepare(before);
+    return inHall({}, before);
+  }
+
+  /** Presses where a finger can, and tells what the purse has got of it. */
+  async function take(hall: Hall): Promise<number> {
+    const before = hall.account.money;
+    await hall.tap('ReceiveButton', REWARD);
+    return hall.account.money - before;
+  }
+
+  it('not under the check-in that opens after a cut, and waits for its own to close', async () => {
+    const hall = await comeBack('A', ({ app, who }) => {
+      settle(who, { gain: 1 });
+      app.host.pass(32 * DAY);
+      who.server.grants.give(who.account, [{ code: 1, count: 777 }]);
+    });
+    hall.server.crash();
+    await hall.app.run(5);
+    expect(dialogs()).toEqual(expect.arrayContaining(['CheckInDialog', REWARD]));
+    expect(await take(hall)).toBe(777);
+    await hall.tap('CloseButton', 'CheckInDialog');
+    const said = texts().find((text) => /^x\d+万$/.test(text));
+    expect(`x${(await take(hall)) / 10_000}万`).toBe(said);
+    expect(dialogs()).not.toContain('CheckInDialog');
+  });
+
+  it('that of the bankruptcy feedback not under the rest of the queue', async () => {
+    const hall = await comeBack('B', ({ who }) => settle(who, { bankruptcies: 1 }));
+    for (let i = 0; i < 5 && !seen('FeedbackReceive'); i++) {
+      close(dialogs()[0]);
+      await hall.takeAll(1);
+    }
+    const said = seen('HallBankruptcyFeedbackDialog')?.getComponent(HallBankruptcyFeedbackDialog)
+      ?.canReceiveLabel.string;
+    await hall.tap('FeedbackReceive');
+    await hall.app.run(1);
+    expect(await take(hall)).toBe(Number(said));
+    expect(dialogs()).toEqual(['HallFirstRechargeGiftDialog']);
   });
 });
 

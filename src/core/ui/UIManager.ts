@@ -217,9 +217,13 @@ export class UIManager extends Component {
 
   #putOnTop(view: UIWrapper, request: UIData): void {
     const stack = this.#stackOf(request.type);
-    const covered = stack.at(-1) ?? null;
+    let covered = stack.at(-1) ?? null;
     if (covered && request.type === UIType.PANEL) this.clearDialog();
-    stack.push(view);
+    if (covered?.ui.staysOnTop) {
+      stack.splice(-1, 0, view);
+      covered.node.siblingIndex = Number.MAX_SAFE_INTEGER;
+      covered = null;
+    } else stack.push(view);
     this.curUI = covered;
     this.nextUI = view.ui;
     this.nextUIData = request;

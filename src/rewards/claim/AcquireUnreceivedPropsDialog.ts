@@ -18,6 +18,9 @@ export class AcquireUnreceivedPropsDialog extends GrantDialog {
   /** The player has the goods already. */
   isHzCard = false;
 
+  /** The next reward waits for this one, and the dialog that has granted it may wait for that. */
+  override staysOnTop = true;
+
   protected readonly view = UIEnum.ACQUIRE_UNRECEIVED_PROPS_DIALOG;
 
   /** `onConfirm` is called once the player has confirmed, also when the goods could not be taken. */
