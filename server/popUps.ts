@@ -31,7 +31,8 @@ function kindQueues(label: RechargeLabelEnum) {
     label <= RechargeLabelEnum.TODAY_NEW_USER ? Pop.COMPLETE_VICTORY_DIALOG : Pop.LUCKY_CRIT_DIALOG;
   return {
     ...hall(isNew ? queue() : queue(Pop.CHECK_IN), queue(), queue()),
-    settlement: [Pop.GAME_WITHOUT_LOSING_DIALOG, afterWin],
+    // The round may end before the player has taken the subsidy.
+    settlement: [Pop.BANKRUPTCY_SUBSIDY_DIALOG, Pop.GAME_WITHOUT_LOSING_DIALOG, afterWin],
     smallSettlement: [Pop.BANKRUPTCY_SUBSIDY_DIALOG],
   };
 }

@@ -59,6 +59,12 @@ export class Orders {
     return { newOrder: forClient(order) };
   }
 
+  /** Whether the money for an offer that lapses may come at any moment. */
+  isPaying(account: Account): boolean {
+    const order = this.#openOrderOf(account);
+    return Boolean(order?.offer.lapses && !order.paid);
+  }
+
   /** The money has come: so many units of the host's game currency, ten for a yuan. */
   pay(account: Account, units: number) {
     const order = this.#openOrderOf(account);

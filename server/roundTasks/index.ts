@@ -30,7 +30,11 @@ export const roundTasks: Feature = {
       CmdType.GET_ROUND_TASK_INFO,
       RoomCmd.GetRoundTaskInfo,
       RoomCmd.GetRoundTaskInfoResult,
-      listOf,
+      (who) => {
+        const place = who.server.rooms.placeOf(who.account);
+        place?.table.brokePlayers.noticeSettlement(place.player);
+        return listOf(who);
+      },
     ),
     [CmdType.ACQUIRE_ROUND_TASK_AWARD]: answered(
       CmdType.ACQUIRE_ROUND_TASK_AWARD,

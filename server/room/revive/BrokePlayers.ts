@@ -54,6 +54,14 @@ export class BrokePlayers {
     if (this.#table.reviveSecondsLeft <= LAST_SECONDS) this.giveUp(player);
   }
 
+  /**
+   * The small settlement asks how things stand as soon as it shows, also when the countdown has ended without a word
+   * to the server. Only for who is at the host's pay window does the table go on waiting.
+   */
+  noticeSettlement(player: Player): void {
+    if (!this.#server.orders.isPaying(player.account)) this.giveUpIfLate(player);
+  }
+
   /** Takes for the player what has been granted. */
   collect(player: Player): void {
     if (!this.#table.isBroke(player)) return;
@@ -86,20 +94,19 @@ export class BrokePlayers {
     });
   }
 
-  /** Beans that comfort a player who went broke in this round, once it is over; 0 when there are none. */
+  /** Beans that comfort a player who went broke in this round, from its end until they are taken; else 0. */
   subsidyFor(player: Player): number {
-    const isDue = this.#older.has(player) && !this.#subsidies.has(player) && !this.#table.isBound(player);
+    const given = this.#subsidies.get(player);
+    const isTaken = given && !this.#server.grants.waiting(player.account, given.id);
+    const isDue = this.#older.has(player) && !isTaken && !this.#table.isBound(player);
     const { bankruptcyMultiple } = privilegesOf({ server: this.#server, account: player.account });
     return isDue ? bankruptcyMultiple * SUBSIDY_HUA * this.#table.stakes.bottomPoint : 0;
   }
 
   takeSubsidy(player: Player): Grant {
-    const { grants } = this.#server;
-    const known = this.#subsidies.get(player);
-    if (known && grants.waiting(player.account, known.id)) return known;
     const money = this.subsidyFor(player);
     if (money === 0) throw new Refusal('奖励已领取');
-    const grant = grants.give(player.account, [beans(money)]);
+    const grant = this.#subsidies.get(player) ?? this.#server.grants.give(player.account, [beans(money)]);
     this.#subsidies.set(player, grant);
     return grant;
   }
