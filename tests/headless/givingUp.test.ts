@@ -14,17 +14,21 @@ import { PopUIEnum } from '../../src/core/enums/PopUIEnum';
 import { PropCodeEnum } from '../../src/core/enums/PropCodeEnum';
 import { ServerGameState } from '../../src/core/enums/ServerGameState';
 import { RoomUtil } from '../../src/core/room/RoomUtil';
+import { Label } from '../../src/engine';
 import { CmdType } from '../../src/net/CmdType';
 import { store } from '../../src/net/store';
+import { startSettings } from '../startSettings';
 import { cutAt } from './cutAt';
 import { press, reads, seen, texts } from './finger';
 import { type Broke, choose, gaveUp, goBroke, isOpen } from './goBroke';
 import { inHall } from './inHall';
-import { payAtOnce } from './payAtOnce';
+import { openPayWindow, payAtOnce } from './payAtOnce';
 import { heldTable, shownTable } from './shownTable';
 import { startTogether } from './startTogether';
 
-const SMALL = 'SmallSettlementDialog';
+const SMALL = 'RankSmallSettlementDialog';
+const BIG = 'RankSettlementDialog';
+const SUBSIDY = 'BankruptcySubsidyDialog';
 const PACK = 'ReturnToJiangHuDialog';
 const QUESTION = 'ReturnToJiangHuGiveUpDialog';
 const REWARD = 'AcquireUnreceivedPropsDialog';
@@ -32,22 +36,50 @@ const GOOD_START = 'GoodStartHongZhongDialog';
 const BAG = 'BankruptcyGiftBagDialog';
 
 const atPack = (settings: Settings = {}) =>
-  goBroke({ revive: 'comeback', popUps: { revivePopUIQueue: [PopUIEnum.CHONG_CHU_JIANG_HU] }, ...settings });
+  goBroke({
+    ...startSettings({ REVIVE: 'comeback' }),
+    popUps: { revivePopUIQueue: [PopUIEnum.CHONG_CHU_JIANG_HU] },
+    ...settings,
+  });
 
 const isAtNewTable =
   ({ seat }: Broke) =>
   () =>
-    seat()?.isOut !== true && !seen(SMALL) && !seen('SettlementDialog');
+    seat()?.isOut !== true && !seen(SMALL) && !seen(BIG);
 const dialogs = () => appContext.uiMgr.getPopUICount();
 
-/** At the small settlement with so many beans. */
-async function giveUp(settings: Settings = {}, money = 0) {
+const read = (view: string) =>
+  seen(view)
+    ?.getComponentsInChildren(Label)
+    .map(({ string }) => string);
+
+/** The subsidy pays what it says. */
+async function takeSubsidy(broke: Broke) {
+  const before = broke.account.money;
+  await choose(broke, SUBSIDY, 'ReceivedButton');
+  const said = read(SUBSIDY)?.find(Number);
+  await choose(broke, REWARD, 'ReceiveButton');
+  expect(await broke.app.run(3, () => !seen(REWARD))).toBe(true);
+  expect([broke.account.money - before, appContext.userHelper.money]).toEqual([
+    Number(said),
+    broke.account.money,
+  ]);
+}
+
+async function closePack(settings: Settings = {}) {
   const broke = await atPack({ ...settings, switches: { reviveGiveUpSwitch: [], ...settings.switches } });
   await choose(broke, PACK, 'CloseButton');
   expect(await broke.app.run(3, () => broke.seat()?.isOut === true)).toBe(true);
-  await broke.app.run(0.5);
-  broke.server.accounts.pay(broke.account, money, 'grant');
-  store(DataEnum.USER, userRecord(broke.account, ''));
+  return broke;
+}
+
+/** At the small settlement with so many beans, and the subsidy is spent. */
+async function giveUp(settings: Settings = {}, money = 0) {
+  const broke = await closePack(settings);
+  const { server, account } = broke;
+  await takeSubsidy(broke);
+  server.accounts.pay(account, money - account.money, 'grant');
+  store(DataEnum.USER, userRecord(account, ''));
   await broke.app.run(1);
   return broke;
 }
@@ -137,11 +169,75 @@ describe('the small settlement comes, once,', () => {
   ])('%s', async (_, settings, act, requests) => {
     const broke = await atPack(settings);
     await act(broke);
-    expect(await broke.app.run(25, () => broke.seat()?.isOut === true)).toBe(true);
+    expect(await broke.app.run(25, isOpen(SMALL))).toBe(true);
     await broke.app.run(1);
-    expect([isOpen(SMALL)(), dialogs(), gaveUp(broke)]).toEqual([true, 1, requests]);
-    expect(texts()).toEqual(expect.arrayContaining(['-1800', '获得5万金豆']));
+    expect(broke.seat()?.isOut).toBe(true);
+    expect([dialogs(), gaveUp(broke)]).toEqual([1, requests]);
+    expect(read(SMALL)).toEqual(expect.arrayContaining(['-1800', '再玩2局', '获得5万金豆']));
     expect(seen('Tiles', SMALL)?.children).toHaveLength(13);
+    await takeSubsidy(broke);
+  });
+});
+
+describe('the small settlement goes', () => {
+  /** The player has pressed an offer's price, and looks at the host's pay window. */
+  async function atPayWindow(REVIVE: string, dialog: string) {
+    const broke = await goBroke({
+      ...startSettings({ REVIVE, USER_TAG: 'B', DIAMONDS: '0' }),
+      cards: { [PropCodeEnum.SHIELD_CARD]: 0, [PropCodeEnum.REVIVE_CARD]: 0 },
+    });
+    const payWindow = openPayWindow(broke);
+    await choose(broke, 'RoomReliefDialog', 'CloseButton');
+    await choose(broke, dialog, 'BuyButton');
+    return { broke, payWindow };
+  }
+
+  it.each([
+    ['gifts', 'ResurgenceDialog', 'before'],
+    ['single', 'SingleResurgenceDialog', 'before'],
+    ['comeback', PACK, 'before'],
+    ['comeback', PACK, 'after'],
+  ])('for a seat that plays on: %s in %s, paid %s the countdown ends', async (kind, dialog, when) => {
+    const { broke, payWindow } = await atPayWindow(kind, dialog);
+    const { app, seat } = broke;
+    if (when === 'before') payWindow.pay();
+    expect(await app.run(65, isOpen(SMALL))).toBe(true);
+    await app.run(4);
+    if (when === 'after') payWindow.pay();
+    payWindow.close();
+    await choose(broke, REWARD, 'ReceiveButton');
+    await app.run(3);
+    expect([seat()?.isBroke, seat()?.isOut, dialogs(), app.errors]).toEqual([false, false, 0, []]);
+  });
+
+  it.each([5_000, 500_001])('at a new table of which no answer told, with %i beans', async (money) => {
+    const broke = await giveUp({ activeLabel: 1 }, money);
+    cutAt(broke.server, CmdType.ONE_MORE_ROUND, 'answer');
+    press('OneMoreRoundButton', SMALL);
+    if (money > 500_000) await choose(broke, 'QuickStartTip', 'Confirm');
+    await dragonsDealt(broke);
+    expect(dialogs()).toBe(0);
+  });
+});
+
+describe('the subsidy', () => {
+  async function endRound(broke: Broke) {
+    broke.round()?.wall.splice(0);
+    expect(await broke.app.run(60, isOpen(BIG))).toBe(true);
+  }
+
+  it.each([SUBSIDY, REWARD])('is offered again when the round ends while %s is open', async (dialog) => {
+    const broke = await closePack();
+    if (dialog === REWARD) await choose(broke, SUBSIDY, 'ReceivedButton');
+    expect(await broke.app.run(5, isOpen(dialog))).toBe(true);
+    await endRound(broke);
+    await takeSubsidy(broke);
+  });
+
+  it('is not offered again once it is taken', async () => {
+    const broke = await giveUp();
+    await endRound(broke);
+    expect(await broke.app.run(6, isOpen(SUBSIDY))).toBe(false);
   });
 });
 
@@ -153,8 +249,9 @@ describe('each button after a round leads somewhere', () => {
     const broke = await giveUp({ activeLabel: 1, ...settings }, money);
     if (isBig) {
       broke.round()?.wall.splice(0);
-      expect(await broke.app.run(60, isOpen('SettlementDialog'))).toBe(true);
-      await broke.app.run(1.5);
+      expect(await broke.app.run(60, isOpen(BIG))).toBe(true);
+      await choose(broke, 'GameWithoutLosingDialog', 'CloseBtn');
+      await broke.app.run(1);
     }
     return broke;
   }
@@ -179,7 +276,7 @@ describe('each button after a round leads somewhere', () => {
     const isBig = button === 'NextRound' || button === 'ReturnHall';
     const broke = await finish(money, settings, isBig);
     useUpRelief(broke);
-    press(button, isBig ? 'SettlementDialog' : SMALL);
+    press(button, isBig ? BIG : SMALL);
     expect(await broke.app.run(3, goal === TABLE ? isAtNewTable(broke) : isOpen(goal))).toBe(true);
     if (goal === 'RoundTaskClearDialog') {
       await choose(broke, goal, 'LeaveButton');
@@ -210,7 +307,7 @@ it('the lucky crit fills the piggy bank beside the settlement', async () => {
   const broke = await giveUp({}, 5_000);
   const { app, server, account } = broke;
   broke.round()?.wall.splice(0);
-  expect(await app.run(60, isOpen('SettlementDialog'))).toBe(true);
+  expect(await app.run(60, isOpen(BIG))).toBe(true);
   await app.run(1);
   expect(reads('明日可领')()).toBe(false);
 
@@ -219,8 +316,8 @@ it('the lucky crit fills the piggy bank beside the settlement', async () => {
   appContext.listenerMgr.add(ListenerEnum.PLAY_2D_EFFECT, app, flight);
   appContext.listenerMgr.trigger(ListenerEnum.LUCKY_CRIT_EGG_FLY);
   expect(await app.run(1, reads('明日可领1.2万'))).toBe(true);
-  expect(flight.mock.calls[0].at(-1)).toEqual([seen('PiggyBank', 'SettlementDialog')?.position]);
-  press('PiggyBank', 'SettlementDialog');
+  expect(flight.mock.calls[0].at(-1)).toEqual([seen('PiggyBank', BIG)?.position]);
+  press('PiggyBank', BIG);
   expect(await app.run(2, isOpen('PiggyBankDialog'))).toBe(true);
 });
 
@@ -278,10 +375,11 @@ describe('a broke player gets to the next table', () => {
     await expectTable(broke, 400_000, 0);
   });
 
-  it('when the time of the pack has just run out, and the table would still wait', async () => {
+  it('at once when the time of the pack has run out, and the subsidy does not stay over it', async () => {
     const broke = await atPack({ reviveSeconds: 5 });
     await choose(broke, SMALL, 'OneMoreRoundButton');
     await choose(broke, BAG, 'BuyButton');
+    expect(await broke.app.run(3, isOpen(SUBSIDY))).toBe(true);
     await choose(broke, REWARD, 'ReceiveButton');
     await expectTable(broke, 400_000, 170);
   });

@@ -13,3 +13,19 @@ export function payAtOnce({ server, account }: Who): PayRechargeTypeEnum[] {
   };
   return entries;
 }
+
+/** Stands in for the host alone. Its window opens with the next purchase, and stays until the test closes it. */
+export function openPayWindow({ server, account }: Who) {
+  const { paymentHelper, sdk } = appContext;
+  const payWindow = { pay: () => {}, close: () => {} };
+  sdk.requestMidasPayment = (_mode, _id, units, onPaid) => {
+    payWindow.pay = () => server.orders.pay(account, units);
+    payWindow.close = () => onPaid?.({});
+  };
+  paymentHelper.wxLoginTask = (onCode) => onCode('code');
+  paymentHelper.pay = (recharge, type, onDelivered = null) => {
+    const { newOrder } = server.orders.create(account, recharge.code);
+    if (newOrder) paymentHelper.startOrder(newOrder, onDelivered, recharge, type);
+  };
+  return payWindow;
+}

@@ -1,15 +1,19 @@
 import { describe, expect, it } from 'vitest';
 import { reviveGifts } from '../../server/room/revive/reviveGifts';
 import type { Stakes } from '../../server/rooms';
+import type { Settings } from '../../server/settings';
 import { DataEnum } from '../../src/core/enums/DataEnum';
 import { OrderHandleCode } from '../../src/core/enums/orderEnums';
 import { ask } from '../../src/net/ask';
 import { CmdType } from '../../src/net/CmdType';
+import { startSettings } from '../startSettings';
 import { cutAt } from './cutAt';
 import { press, reads, seen, texts } from './finger';
 import { type Broke, choose, gaveUp, goBroke, isOpen } from './goBroke';
+import { openPayWindow } from './payAtOnce';
 import { startTogether } from './startTogether';
 
+const brokeAtStart = (settings: Settings = {}) => goBroke({ ...startSettings(), ...settings });
 const leaveRelief = (broke: Broke) => choose(broke, 'RoomReliefDialog', 'CloseButton');
 
 async function expectToPlayOn(broke: Broke) {
@@ -23,14 +27,14 @@ async function expectToPlayOn(broke: Broke) {
 
 describe('a broke player plays on', () => {
   it('with the free relief', async () => {
-    const broke = await goBroke();
+    const broke = await brokeAtStart();
     await choose(broke, 'RoomReliefDialog', 'ReceiveButton');
     await expectToPlayOn(broke);
     expect([broke.account.money, appContext.userHelper.money]).toEqual([20_000, 20_000]);
   });
 
   it.each(['gifts', 'single'] as const)('with one of the %s', async (revive) => {
-    const broke = await goBroke({ revive });
+    const broke = await brokeAtStart({ revive });
     await leaveRelief(broke);
     await choose(broke, revive === 'gifts' ? 'ResurgenceDialog' : 'SingleResurgenceDialog', 'BuyButton');
     await choose(broke, 'AcquireUnreceivedPropsDialog', 'ReceiveButton');
@@ -40,7 +44,7 @@ describe('a broke player plays on', () => {
   });
 
   it('with a revive card, when the relief is left', async () => {
-    const broke = await goBroke({ revive: 'comeback' });
+    const broke = await brokeAtStart({ revive: 'comeback' });
     await choose(broke, 'RoomReliefDialog', 'CloseButton');
     await choose(broke, 'ReviveCardDialog', 'BuyButton');
     await choose(broke, 'AcquireUnreceivedPropsDialog', 'ReceiveButton');
@@ -51,7 +55,7 @@ describe('a broke player plays on', () => {
 
 describe('a player gives up', () => {
   it('by closing everything', async () => {
-    const broke = await goBroke();
+    const broke = await brokeAtStart();
     await leaveRelief(broke);
     gameContext.gameDataHelper.getCurReviveGiveUpSwitch = () => false;
     await choose(broke, 'ResurgenceDialog', 'CloseButton');
@@ -60,7 +64,7 @@ describe('a player gives up', () => {
   });
 
   it('by looking on until all time has run out', async () => {
-    const broke = await goBroke();
+    const broke = await brokeAtStart();
     expect(await broke.app.run(35, isOpen('ResurgenceDialog'))).toBe(true);
     await broke.app.run(1);
     expect(texts().filter((text) => /^4[0-5]$/.test(text))).toHaveLength(1);
@@ -70,7 +74,7 @@ describe('a player gives up', () => {
   });
 
   it('after second thoughts, while the time for the gifts goes on', async () => {
-    const broke = await goBroke();
+    const broke = await brokeAtStart();
     const { app, seat } = broke;
     await leaveRelief(broke);
     await choose(broke, 'ResurgenceDialog', 'CloseButton');
@@ -86,7 +90,7 @@ describe('a player gives up', () => {
     await choose(broke, 'ReviveGiveUpDialog', 'GiveUpButton');
     expect(await app.run(2, () => seat()?.isOut === true)).toBe(true);
     await app.run(0.5);
-    expect([gaveUp(broke), appContext.uiMgr.getPopUICount(), isOpen('SmallSettlementDialog')()]).toEqual([
+    expect([gaveUp(broke), appContext.uiMgr.getPopUICount(), isOpen('RankSmallSettlementDialog')()]).toEqual([
       1,
       1,
       true,
@@ -96,7 +100,7 @@ describe('a player gives up', () => {
 
 describe('nothing that a player has taken is lost', () => {
   it('when a paid gift is left unopened until the time is over', async () => {
-    const broke = await goBroke();
+    const broke = await brokeAtStart();
     const { app, account } = broke;
     await leaveRelief(broke);
     await choose(broke, 'ResurgenceDialog', 'BuyButton');
@@ -110,7 +114,7 @@ describe('nothing that a player has taken is lost', () => {
   });
 
   it('when the answer to the claimed relief is late', async () => {
-    const broke = await goBroke({ fail: { [CmdType.ACQ_BONUS_AWARD]: { how: 'silent', times: 15 } } });
+    const broke = await brokeAtStart({ fail: { [CmdType.ACQ_BONUS_AWARD]: { how: 'silent', times: 15 } } });
     await choose(broke, 'RoomReliefDialog', 'ReceiveButton');
     await broke.app.run(32);
     expect([isOpen('RoomReliefDialog')(), isOpen('ResurgenceDialog')()]).toEqual([true, false]);
@@ -122,7 +126,7 @@ describe('nothing that a player has taken is lost', () => {
     ['the relief', 'answer', CmdType.ACQ_BONUS_AWARD],
     ['a gift', 'answer', CmdType.EXCHANGE_REVIVE_GIFT_INFO],
   ] as const)('when the link breaks at %s and the %s is lost', async (_, moment, code) => {
-    const broke = await goBroke();
+    const broke = await brokeAtStart();
     const { account, server } = broke;
     cutAt(server, code, moment);
     const isGift = code === CmdType.EXCHANGE_REVIVE_GIFT_INFO;
@@ -134,7 +138,7 @@ describe('nothing that a player has taken is lost', () => {
   });
 
   it('when the page is loaded anew before anything was taken', async () => {
-    const broke = await goBroke();
+    const broke = await brokeAtStart();
     expect(await broke.app.run(5, isOpen('RoomReliefDialog'))).toBe(true);
     const again = await startTogether({}, broke);
     await choose(again, 'RoomReliefDialog', 'ReceiveButton');
@@ -146,7 +150,7 @@ describe('there is one offer at a time', () => {
   const dialogs = () => appContext.uiMgr.getPopUICount();
 
   async function waitInGifts(settings = {}) {
-    const broke = await goBroke(settings);
+    const broke = await brokeAtStart(settings);
     await leaveRelief(broke);
     expect(await broke.app.run(5, isOpen('ResurgenceDialog'))).toBe(true);
     await broke.app.run(0.5);
@@ -177,7 +181,7 @@ describe('there is one offer at a time', () => {
   it.each(['RoomReliefDialog', 'ResurgenceDialog'])(
     'and %s goes when the time has run out behind a hidden page',
     async (dialog) => {
-      const broke = dialog === 'ResurgenceDialog' ? await waitInGifts() : await goBroke();
+      const broke = dialog === 'ResurgenceDialog' ? await waitInGifts() : await brokeAtStart();
       expect(await broke.app.run(5, isOpen(dialog))).toBe(true);
       broke.app.host.pass(80_000);
       await broke.app.run(3);
@@ -209,17 +213,12 @@ describe('there is one offer at a time', () => {
 
   it('and nobody gives up who has paid money and has the goods still to take', async () => {
     const broke = await waitInGifts({ diamonds: 0 });
-    const { app, server, account } = broke;
-    appContext.paymentHelper.wxLoginTask = (onCode) => onCode('code');
-    appContext.paymentHelper.pay = (recharge, type, onDelivered = null) => {
-      const { newOrder } = server.orders.create(account, recharge.code);
-      appContext.sdk.requestMidasPayment = (_mode, _id, units, onPaid) => {
-        server.orders.pay(account, units);
-        onPaid?.({});
-      };
-      if (newOrder) appContext.paymentHelper.startOrder(newOrder, onDelivered, recharge, type);
-    };
+    const { app } = broke;
+    const payWindow = openPayWindow(broke);
     press('BuyButton');
+    await app.run(1);
+    payWindow.pay();
+    payWindow.close();
     expect(await app.run(5, isOpen('AcquireUnreceivedPropsDialog'))).toBe(true);
     await app.run(50);
     press('ReceiveButton');
@@ -227,7 +226,7 @@ describe('there is one offer at a time', () => {
   });
 
   it('and the server sells it to no seat that is out', async () => {
-    const { server, account, app, seat } = await goBroke();
+    const { server, account, app, seat } = await brokeAtStart();
     const [{ code }] = reviveGifts(server.rooms.tableOf(account)?.stakes as Stakes);
     server.orders.create(account, code);
     appContext.networkManager.send(appContext.cmdBuilder.createGiveUp());

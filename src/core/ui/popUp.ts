@@ -27,6 +27,9 @@ interface Options {
   onOpened?: () => void;
 }
 
+/** The dialog that each step of a queue has opened. */
+const opened = new WeakMap<GoOn, UIEnum>();
+
 /** Opens a dialog for which a queue waits. */
 export function popUp<Name extends UIEnum>(
   name: Name,
@@ -40,6 +43,7 @@ export function popUp(
   goOn: GoOn,
   { point, rewards, onOpened }: Options = {},
 ): void {
+  opened.set(goOn, name);
   appContext.uiMgr.showUI(
     name,
     (view) => {
@@ -51,6 +55,12 @@ export function popUp(
     },
     point,
   );
+}
+
+/** For a queue that ends before the player has dealt with its dialog. */
+export function takeBackPopUp(goOn: GoOn): void {
+  const name = opened.get(goOn);
+  if (name) appContext.uiMgr.hideUI(name);
 }
 
 /** Asks whether a dialog is due. The queue goes on when it is not, or when the request fails. */

@@ -10,7 +10,7 @@ import { RoundTaskAwardStatusEnum } from '../../core/enums/RoundTaskAwardStatusE
 import { UIEnum } from '../../core/enums/UIEnum';
 import { LogUtil } from '../../core/log/LogUtil';
 import { RoomUtil } from '../../core/room/RoomUtil';
-import { askIfDue, type GoOn, popUp, runPopUps, type Stop } from '../../core/ui/popUp';
+import { askIfDue, type GoOn, popUp, runPopUps, type Stop, takeBackPopUp } from '../../core/ui/popUp';
 import { Component, isValid } from '../../engine';
 import type { BonusCmd, Cmd, RoomCmd } from '../../net/messages';
 import type { Reply } from '../../net/ResultCode';
@@ -67,9 +67,17 @@ export class PopUI extends Component {
   /** What the round has brought the player. */
   changeBeans = 0;
 
+  /** Of the entry whose turn it is. */
+  #goOn: GoOn | null = null;
+
   override start(): void {
     this.clacMineChangeBeans();
     this.scheduleOnce(() => this.settlementPop(), READING_TIME);
+  }
+
+  /** A reward above the dialog may lead on to the next round, which must not begin covered. */
+  override onDestroy(): void {
+    if (this.#goOn) takeBackPopUp(this.#goOn);
   }
 
   clacMineChangeBeans(): void {
@@ -85,7 +93,10 @@ export class PopUI extends Component {
     if (!names) return;
     LogUtil.log('[结算弹出队列]', names);
     this.uiArray.push(...names);
-    runPopUps(this.uiArray, (name, goOn, stop) => this.getTask(name, goOn, stop));
+    runPopUps(this.uiArray, (name, goOn, stop) => {
+      this.#goOn = goOn;
+      this.getTask(name, goOn, stop);
+    });
   }
 
   getTask(name: PopUIEnum, goOn: GoOn, stop: Stop): void {

@@ -1,6 +1,8 @@
 import { PopUIEnum } from '../../core/enums/PopUIEnum';
 import { PropCodeEnum } from '../../core/enums/PropCodeEnum';
+import { SeatStateEnum } from '../../core/enums/SeatStateEnum';
 import type { GoOn, Stop } from '../../core/ui/popUp';
+import { isOwnSeat } from '../revive/giveUp/giveUp';
 import { popCardOffer } from './offers';
 import { commonEntries, dispatch, type Entries, notInReview, PopUI } from './PopUI';
 
@@ -11,6 +13,12 @@ const entries: Entries<SmallSettlementPopUi> = {
 
 /** The queue of a player who has given up: nothing in it is for winners. */
 export class SmallSettlementPopUi extends PopUI {
+  /** While the table still waits for the seat, nothing is due yet, and a payment may bring the player back. */
+  override start(): void {
+    if (isOwnSeat(SeatStateEnum.GIVE_UP)) super.start();
+    else this.scheduleOnce(() => this.start());
+  }
+
   override getTask(name: PopUIEnum, goOn: GoOn, stop: Stop): void {
     dispatch<SmallSettlementPopUi>(this, entries, name, goOn, stop);
   }

@@ -2,20 +2,23 @@ import { News } from '../../core/data/News';
 import { DataEnum } from '../../core/enums/DataEnum';
 import { LoginDataKey } from '../../core/enums/LoginDataKey';
 import { SeatStateEnum } from '../../core/enums/SeatStateEnum';
-import { ServerGameState } from '../../core/enums/ServerGameState';
 import { uiHelper } from '../../core/ui/uiHelper';
 import { Component } from '../../engine';
 import type { GameDataWrapper } from '../../table/data/GameDataWrapper';
-import { showSmallSettlement } from '../revive/giveUp/giveUp';
+import { isOwnSeat, showSmallSettlement } from '../revive/giveUp/giveUp';
+
+const { GIVE_UP, WAIT_RECHARGE } = SeatStateEnum;
 
 /**
- * The server gives up for a player whose time has run out, and no dialog may be open then that would lead on. So
- * whoever is out of a round that goes on is shown the small settlement.
+ * Keeps the small settlement to who is out of a round that goes on. The server gives up for a player whose time has
+ * run out, when no dialog may be open that would lead on. And a payment may bring back one who seemed to be out.
  */
 export class SmallSettlementOpener extends Component {
   #rounds!: News<GameDataWrapper>;
   #logins!: News<unknown>;
   #wasOut = false;
+  /** One request to close is enough; more would hold up the views that come next. */
+  #isClosing = false;
 
   override onLoad(): void {
     this.#rounds = new News(DataEnum.GAME_DATA_WRAPPER);
@@ -23,15 +26,17 @@ export class SmallSettlementOpener extends Component {
   }
 
   override update(): void {
+    const isShown = appContext.uiMgr.isDialogShow(uiHelper.smallSettlement);
+    // The dialogs that give up show it before the server has agreed.
+    const isOutdated = isShown && !isOwnSeat(GIVE_UP) && !isOwnSeat(WAIT_RECHARGE);
+    if (isOutdated && !this.#isClosing) appContext.uiMgr.hideUI(uiHelper.smallSettlement);
+    this.#isClosing = isOutdated;
+
     // The settlement goes with the request for the next round, which may have been lost with the link.
     if (this.#logins.arrived) this.#wasOut = false;
     if (!this.#rounds.arrived) return;
-    const round = this.#rounds.value;
-    const own = round?.seats.find(({ isMine }) => isMine);
-    const isOut = own?.seatState.includes(SeatStateEnum.GIVE_UP) ?? false;
-    const isNews = isOut && !this.#wasOut;
+    const isOut = isOwnSeat(GIVE_UP);
+    if (isOut && !this.#wasOut && !isShown) showSmallSettlement();
     this.#wasOut = isOut;
-    const goesOn = round && round.state < ServerGameState.ROUND_END;
-    if (isNews && goesOn && !appContext.uiMgr.isDialogShow(uiHelper.smallSettlement)) showSmallSettlement();
   }
 }

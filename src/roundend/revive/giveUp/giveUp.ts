@@ -1,3 +1,5 @@
+import type { SeatStateEnum } from '../../../core/enums/SeatStateEnum';
+import { ServerGameState } from '../../../core/enums/ServerGameState';
 import { uiHelper } from '../../../core/ui/uiHelper';
 
 /** The player gives up the round: the others play on, and what it has come to so far is shown. */
@@ -15,6 +17,13 @@ export function reportGivenUp(): void {
   if (gameDataHelper.isCustomRechargeGame()) {
     statisticsMgr.addVideoIdQueryData(gameDataHelper.rechargeName, gameDataHelper.getVideoID() ?? '');
   }
+}
+
+/** Whether a round runs in which the player's seat has this state. */
+export function isOwnSeat(state: SeatStateEnum): boolean {
+  const { gameDataHelper } = gameContext;
+  const isRunning = (gameDataHelper.getGameState() ?? Infinity) < ServerGameState.ROUND_END;
+  return isRunning && Boolean(gameDataHelper.getMineSeatData()?.seatState.includes(state));
 }
 
 /** Only in the modes that have one. */
