@@ -217,9 +217,11 @@ describe('a reward never lies under another dialog:', () => {
     await hall.app.run(5);
     expect(dialogs()).toEqual(expect.arrayContaining(['CheckInDialog', REWARD]));
     expect(await take(hall)).toBe(777);
+    // The season's award.
+    expect(await hall.takeAll()).toBe(1);
     await hall.tap('CloseButton', 'CheckInDialog');
-    const said = texts().find((text) => /^x\d+万$/.test(text));
-    expect(`x${(await take(hall)) / 10_000}万`).toBe(said);
+    const said = beansOn(REWARD);
+    expect(await take(hall)).toBe(said);
     expect(dialogs()).not.toContain('CheckInDialog');
   });
 

@@ -120,7 +120,7 @@ describe('a player who wants to give up a ready hand', () => {
     [4, ['3', '24', '1200']],
   ])('is told in mode %i what it could bring', async (mode, [tiles, fan, beans]) => {
     const { gameDataHelper } = gameContext;
-    gameDataHelper.getMineSeatData = () => ({ tingList: waits }) as never;
+    gameDataHelper.getMineSeatData = () => ({ tingList: waits, seatState: [] }) as never;
     gameDataHelper.getPlayMode = () => mode as never;
     gameDataHelper.isShowPingHu = () => true;
     await open(UIEnum.REVIVE_GIVE_UP_DIALOG, { price: 600 });
