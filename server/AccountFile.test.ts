@@ -1,14 +1,18 @@
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
-import { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdtempSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
-import { join } from 'node:path';
+import { join, relative } from 'node:path';
+import { text as readAll } from 'node:stream/consumers';
 import { beforeEach, expect, onTestFinished, test } from 'vitest';
 import { ServerGameState } from '../src/core/enums/ServerGameState';
+import { CmdType } from '../src/net/CmdType';
+import { LoginCmdType } from '../src/net/LoginCmdType';
+import { GateCmd } from '../src/net/messages';
 import { beans } from './rewards/goods';
 import { owns } from './rewards/lastingGoods';
 import { sitDown } from './room/testing';
-import { enterHall, gateLogin, post, startServer } from './testing';
+import { enterHall, gateLogin, post, startServer, TestLink } from './testing';
 
 let data: string;
 const file = () => join(data, 'accounts.json');
@@ -19,25 +23,44 @@ beforeEach(() => {
 });
 
 const SERVE = `
-  import { listen } from './server/front';
-  import { createServer } from './server/server';
-  console.log((await listen(createServer({ data: process.argv[1] }), 0)).url);
+  import { serve } from './server/serve';
+  const settings = { data: process.argv[1], print: console.error };
+  console.log((await serve(settings, Number(process.argv[2]))).url);
 `;
 
-test('a purchase outlives a process that is killed as soon as it has confirmed it', async () => {
-  const child = spawn(process.execPath, ['--import=tsx', '--input-type=module', '--eval', SERVE, data]);
+/** A server in a process of its own, once it is open or has ended. `limits` are those of a shell. */
+async function startProcess({ folder = data, port = '0', limits = '' } = {}) {
+  const node = [process.execPath, '--import=tsx', '--input-type=module', '--eval', SERVE, folder, port];
+  const [command, ...args] = limits ? ['sh', '-c', `ulimit ${limits}; exec "$@"`, 'sh', ...node] : node;
+  // Under a limit, the cache of compiled files would get stumps.
+  const child = spawn(command, args, { env: { ...process.env, ...(limits && { TSX_DISABLE_CACHE: '1' }) } });
   onTestFinished(() => void child.kill('SIGKILL'));
-  const url = String(await once(child.stdout, 'data')).trim();
-  const ask = async (service: string, body: object) =>
-    (await fetch(`${url}api/${service}`, { method: 'POST', body: JSON.stringify(body) })).json();
+  const printed = readAll(child.stderr);
+  const ended = once(child, 'exit');
+  const url = String(await Promise.race([once(child.stdout, 'data'), ended])).trim();
+  return {
+    url,
+    /** All of it, when the process has ended. */
+    printed,
+    ask: async (service: string, body = {}) =>
+      (await fetch(`${url}api/${service}`, { method: 'POST', body: JSON.stringify(body) })).json(),
+    stop: (signal: NodeJS.Signals) => child.kill(signal) && ended,
+  };
+}
 
+const savedNames = () => startServer({ data }).server.accounts.all.map(({ username }) => username);
+
+/** Windows knows neither `ulimit` nor signals. */
+const isWindows = process.platform === 'win32';
+
+test('a purchase outlives a process that is killed as soon as it has confirmed it', async () => {
+  const { ask, stop } = await startProcess();
   const pair = await ask('host/enter', {});
   const session = (await ask('auth/qq', pair)).data;
   const order = { username: pair.openId, authCode: pair.openKey, openKey: pair.openKey, rechargeCode: '101' };
   const { orderNo } = JSON.parse((await ask('recharge/create/10/1', order)).data).newOrder;
   expect(await ask('host/pay', { ...pair, n: 60 })).toEqual({ errorMsg: '' });
-  child.kill('SIGKILL');
-  await once(child, 'exit');
+  await stop('SIGKILL');
 
   for (const secret of [pair.openKey, session.token])
     expect(readFileSync(file(), 'utf8')).not.toContain(secret);
@@ -50,6 +73,48 @@ test('a purchase outlives a process that is killed as soon as it has confirmed i
   expect(account).toMatchObject({ secondMoney: 50 + 2 * 60, vipCurLevel: 1 });
   expect(JSON.parse(post(server, 'recharge/create/10/1', order).data).newOrder.orderNo).not.toBe(orderNo);
 }, 60_000);
+
+test('a folder has one server, and a killed one leaves nothing in the way', async () => {
+  const first = await startProcess();
+  const { username } = (await first.ask('auth/login')).data;
+  const { port } = new URL(first.url);
+  const others = await Promise.all([startProcess({ folder: relative('.', data) }), startProcess({ port })]);
+  for (const { url, printed } of others) {
+    expect(url).not.toContain('http');
+    expect(await printed).toContain('Another server keeps its players in');
+  }
+
+  await first.stop('SIGKILL');
+  writeFileSync(`${file()}.tmp`, '{"format":1,"acc');
+  expect((await startProcess()).url).toContain('http');
+  expect([savedNames(), existsSync(`${file()}.tmp`)]).toEqual([[username], false]);
+}, 120_000);
+
+test.skipIf(isWindows)(
+  'closing the terminal saves',
+  async () => {
+    const { ask, stop } = await startProcess();
+    const { openId } = await ask('host/enter');
+    expect(await stop('SIGHUP')).toEqual([0, null]);
+    expect(savedNames()).toEqual([openId]);
+  },
+  60_000,
+);
+
+test.skipIf(isWindows)(
+  'a disk that takes only a part of the file costs nobody who has been let in',
+  async () => {
+    const { ask, stop, printed } = await startProcess({ limits: '-f 16' });
+    const answers = [];
+    for (let i = 0; i < 60; i++) answers.push(await ask('auth/login'));
+    await stop('SIGKILL');
+    expect([answers[0].result, answers[59].result]).toEqual([0, 400]);
+    expect(savedNames()).toEqual(answers.flatMap(({ data }) => data?.username ?? []));
+    expect(await printed).toMatch(/^The players cannot be saved.*\n$/);
+    expect(existsSync(`${file()}.tmp`)).toBe(false);
+  },
+  60_000,
+);
 
 test('goods, day counts and claims are there after a restart, and nothing is paid again', () => {
   const first = startServer({ data });
@@ -92,13 +157,52 @@ test('a deleted account leaves nothing behind', () => {
   expect(gateLogin(server, time, login).result?.code).toBe(400);
 });
 
-test('a payment that cannot be saved is not confirmed', () => {
+/** Nothing can be saved until the returned function is called. */
+function failDisk() {
+  renameSync(data, `${data}-away`);
+  return () => renameSync(`${data}-away`, data);
+}
+
+test('a payment that cannot be saved is neither confirmed nor delivered, and can be made later', () => {
   const { server } = startServer({ data });
   const pair = post(server, 'host/enter');
   const [account] = server.accounts.all;
   server.orders.create(account, 101);
-  rmSync(data, { recursive: true });
-  expect(post(server, 'host/pay', { ...pair, n: 60 }).errorMsg).not.toBe('');
+  const pay = () => [
+    post(server, 'host/pay', { ...pair, n: 60 }).errorMsg,
+    server.grants.waitingFor(account).length,
+  ];
+  const mend = failDisk();
+  const refused = pay();
+  mend();
+  expect([refused, pay(), pay()]).toEqual([
+    ['服务器繁忙，请稍后再试', 0],
+    ['', 1],
+    ['', 1],
+  ]);
+});
+
+test('while nothing can be saved, nobody is let in or lost; afterwards all is saved unasked', () => {
+  const lines: string[] = [];
+  const { server, time } = startServer({ data, print: (line) => lines.push(line) });
+  const { account, username, token, hall } = enterHall(server, time);
+  const mend = failDisk();
+  server.accounts.pay(account, 7, 'test');
+  // More often than old tokens are kept. A refusal would make the client forget its player.
+  const answers = Array.from({ length: 20 }, () => {
+    const gate = new TestLink(server, time, '/gate');
+    gate.send(LoginCmdType.GATE_LOGIN, GateCmd.GateLogin, { username, token });
+    return gate.frames.flat().map(({ type }) => type);
+  });
+  const guest = post(server, 'auth/login');
+  time.step(60_000);
+  mend();
+  time.step(1000);
+  expect(new Set(answers.flat())).toEqual(new Set([CmdType.HANDLE_CMD_FAIL]));
+  expect([guest.result, hall.closed]).toEqual([400, false]);
+  expect(lines).toEqual([expect.stringContaining('cannot be saved'), 'The players are saved again']);
+  expect(startServer({ data }).server.accounts.all).toMatchObject([{ username, money: 50_007 }]);
+  expect(gateLogin(server, time, { username, token }).result?.code).toBe(0);
 });
 
 test.each([

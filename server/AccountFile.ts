@@ -1,6 +1,5 @@
-import { mkdirSync, readFileSync } from 'node:fs';
+import { mkdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import writeFileAtomic from 'write-file-atomic';
 import type { Account } from './accounts';
 import type { Scheduler } from './clock';
 
@@ -8,19 +7,30 @@ const FORMAT = 1;
 /** Changes that follow each other within so many ms are written together. */
 const DELAY = 500;
 
+/** The disk has not taken the players. That has been printed, once for all attempts in a row. */
+export class NotSaved extends Error {}
+
 /** The one file in which the players outlive the process. It is replaced as a whole, so it is never half written. */
 export class AccountFile {
   readonly #path: string;
   readonly #scheduler: Scheduler;
   readonly #accounts: () => Account[];
+  readonly #print: (line: string) => void;
   #written = '';
   #isDue = false;
+  #isFailing = false;
 
-  constructor(folder: string, scheduler: Scheduler, accounts: () => Account[]) {
+  constructor(
+    folder: string,
+    scheduler: Scheduler,
+    accounts: () => Account[],
+    print: (line: string) => void,
+  ) {
     mkdirSync(folder, { recursive: true });
     this.#path = join(folder, 'accounts.json');
     this.#scheduler = scheduler;
     this.#accounts = accounts;
+    this.#print = print;
   }
 
   /** Nobody when there is no file yet. Any other failure throws: to start afresh would overwrite all players. */
@@ -34,10 +44,21 @@ export class AccountFile {
     throw new Error(`${this.#path} cannot be read: mend it, or move it away to start without its players`);
   }
 
+  /** Throws `NotSaved` when it fails, and then goes on trying by itself. */
   write() {
     const text = JSON.stringify({ format: FORMAT, accounts: this.#accounts() });
     if (text === this.#written) return;
-    writeFileAtomic.sync(this.#path, text, { mode: 0o600 });
+    try {
+      this.#replaceWith(text);
+    } catch (error) {
+      const line = `The players cannot be saved, so nobody can log in or pay. ${this.#path} stays as it was`;
+      if (!this.#isFailing) this.#print(`${line} (${(error as Error).message})`);
+      this.#isFailing = true;
+      this.writeSoon();
+      throw new NotSaved(line);
+    }
+    if (this.#isFailing) this.#print('The players are saved again');
+    this.#isFailing = false;
     this.#written = text;
   }
 
@@ -47,8 +68,27 @@ export class AccountFile {
     this.#isDue = true;
     this.#scheduler.after(DELAY, () => {
       this.#isDue = false;
-      this.write();
+      try {
+        this.write();
+      } catch (error) {
+        if (!(error instanceof NotSaved)) throw error;
+      }
     });
+  }
+
+  /**
+   * A nearly full disk takes a part of a write without an error. `writeFileSync` then writes on and fails, which the
+   * libraries for atomic writes do not. The draft has always the same name, so that of a killed server goes too.
+   */
+  #replaceWith(text: string) {
+    const draft = `${this.#path}.tmp`;
+    try {
+      writeFileSync(draft, text, { mode: 0o600, flush: true });
+      renameSync(draft, this.#path);
+    } catch (error) {
+      rmSync(draft, { force: true });
+      throw error;
+    }
   }
 }
 

@@ -20,12 +20,14 @@ const requests: Requests = {
       if (!account?.tokenDigests.includes(digestOf(token))) throw new Refusal('登录已失效，请重新登录');
       // Repeated on the same link, it is the same login: the client sends it again when an answer is late.
       if (link.account !== account) {
+        // A failure to save must not become a `Refusal`: the client would forget its player.
+        link.token = server.commit(account, () => {
+          account.gateLogins++;
+          return server.accounts.renewToken(account);
+        });
         link.account = account;
-        link.token = server.accounts.renewToken(account);
-        account.gateLogins++;
         server.closeLinks(account, (other) => other.path !== '/gate');
       }
-      server.save();
       const isSeated = rooms.seatOf(account) !== null;
       return {
         username,

@@ -4,7 +4,7 @@ import { LoginCmdType } from '../src/net/LoginCmdType';
 import { MailCmdType } from '../src/net/MailCmdType';
 import { type Cmd, HallCmd, SharedCmd } from '../src/net/messages';
 import { ResultCode } from '../src/net/ResultCode';
-import { AccountFile } from './AccountFile';
+import { AccountFile, NotSaved } from './AccountFile';
 import { type Account, Accounts } from './accounts';
 import { takeOffExpired } from './backpack/wardrobe';
 import { Clock, realScheduler } from './clock';
@@ -114,7 +114,8 @@ export class GameServer {
     this.clock = new Clock(scheduler, speed, now);
     this.random = new Random(seed);
     this.accounts = new Accounts(this.clock, this.random, settings);
-    this.#accountFile = data ? new AccountFile(data, scheduler, () => this.accounts.all) : null;
+    const all = () => this.accounts.all;
+    this.#accountFile = data ? new AccountFile(data, scheduler, all, (line) => this.print(line)) : null;
     for (const account of this.#accountFile?.read() ?? []) this.accounts.restore(account);
     this.clock.onTimer = () => this.#accountFile?.writeSoon();
     this.grants = new Grants(this);
@@ -160,12 +161,25 @@ export class GameServer {
     return this.#files?.serve(path, host) ?? hostPage.serve(path, host) ?? textAnswer(404, 'Not found');
   }
 
-  /**
-   * Every change is saved soon by itself. This saves at once, or throws: for what a player must never be told and then
-   * lose, which is a payment, and the secret that opens the account.
-   */
+  /** Every change is saved soon by itself. This saves at once, or throws `NotSaved`. */
   save() {
     this.#accountFile?.write();
+  }
+
+  /**
+   * Changes an account and saves it at once, or throws and leaves it as it was: for what a player must never be told
+   * and then lose, which is a payment, and the secret that opens the account.
+   */
+  commit<T>(account: Account, change: () => T): T {
+    const before = structuredClone(account);
+    const result = change();
+    try {
+      this.save();
+    } catch (error) {
+      Object.assign(account, before);
+      throw error;
+    }
+    return result;
   }
 
   /** The records that the features give, as one. */
@@ -194,13 +208,17 @@ export class GameServer {
     this.settings.print?.(line);
   }
 
+  #printFailure(what: string, error: unknown) {
+    if (!(error instanceof NotSaved)) this.print(`${what} failed: ${messageOf(error)}`);
+  }
+
   #askService(address: string, body: string): unknown {
     this.#accountFile?.writeSoon();
     const services = this.merged((feature) => feature.services);
     try {
       return askService(this, services, address, body);
     } catch (error) {
-      this.print(`Service ${address.split('?')[0]} failed: ${messageOf(error)}`);
+      this.#printFailure(`Service ${address.split('?')[0]}`, error);
       return { result: ResultCode.FAILED, resultCode: ResultCode.FAILED, errorMsg: BUSY };
     }
   }
@@ -235,7 +253,7 @@ export class GameServer {
       entry.result = result;
       link.send(...call.before, ...(answer ? [answer] : []), ...call.after);
     } catch (error) {
-      this.print(`Request ${code} of ${entry.account} failed: ${messageOf(error)}`);
+      this.#printFailure(`Request ${code} of ${entry.account}`, error);
       this.#failAll(link, entry, BUSY);
     }
   }

@@ -1,5 +1,6 @@
 import type { Feature } from './feature';
 import { Refusal, type Who } from './requests';
+import type { GameServer } from './server';
 
 /** How a player gets the token for the gate. */
 export const sessions: Feature = {
@@ -7,17 +8,27 @@ export const sessions: Feature = {
     /** A player without a code is a new guest. */
     'auth/login': ({ server, body: { authCode } }) => {
       const { accounts, settings } = server;
-      if (!authCode) return session({ server, account: accounts.register() });
+      if (!authCode) return guestSession(server);
       if (!settings.debugIds || typeof authCode !== 'string') throw new Refusal('登录方式不支持');
       return session({ server, account: accounts.find(authCode) ?? accounts.register(authCode) });
     },
   },
 };
 
+/** Nobody could ever come back to a guest who got no session. */
+function guestSession(server: GameServer) {
+  const account = server.accounts.register();
+  try {
+    return session({ server, account });
+  } catch (error) {
+    server.accounts.remove(account);
+    throw error;
+  }
+}
+
 /** The answer of every service that has found out who the player is. */
 export function session({ server, account }: Who) {
   const { username } = account;
-  const token = server.accounts.renewToken(account);
-  server.save();
+  const token = server.commit(account, () => server.accounts.renewToken(account));
   return { result: 0, errorMsg: '', data: { token, openId: username, username } };
 }

@@ -1,22 +1,13 @@
 // Builds the game, serves it and prints the address to open.
 import { networkInterfaces } from 'node:os';
+import { NotSaved } from '../server/AccountFile';
 import { buildClient, buildFolder } from '../server/build';
 import { readEnvironment } from '../server/environment';
-import { listen } from '../server/front';
-import { createServer } from '../server/server';
+import { serve } from '../server/serve';
 
 try {
   const { host, port, settings } = readEnvironment(process.env);
-  const server = createServer({ ...settings, files: buildFolder, print: console.log });
-  const front = await listen(server, port, host);
-  // A folder that cannot be written shows now, and not at the first login.
-  server.save();
-  for (const signal of ['SIGINT', 'SIGTERM']) {
-    process.on(signal, () => {
-      server.save();
-      process.exit();
-    });
-  }
+  const front = await serve({ ...settings, files: buildFolder, print: console.log }, port, host);
 
   console.log('Building the game …');
   await buildClient();
@@ -29,8 +20,6 @@ try {
     }
   }
 } catch (error) {
-  const { code, port, message } = error as NodeJS.ErrnoException & { port?: number };
-  const isTaken = code === 'EADDRINUSE';
-  console.error(isTaken ? `Port ${port} is taken: choose another with PORT=9000 npm start` : message);
+  if (!(error instanceof NotSaved)) console.error((error as Error).message);
   process.exit(1);
 }

@@ -70,9 +70,11 @@ export class Orders {
     const order = this.#openOrderOf(account);
     if (!order) throw new Refusal('订单已关闭');
     if (units !== order.offer.yuan * 10) throw new Refusal('金额与订单不符');
-    if (!order.paid && order.offer.lapses) this.#offered(account, order.offer.code);
-    order.paid ??= this.#deliver(account, order.offer);
-    this.#server.save();
+    if (order.paid) return;
+    if (order.offer.lapses) this.#offered(account, order.offer.code);
+    this.#server.commit(account, () => {
+      order.paid = this.#deliver(account, order.offer);
+    });
   }
 
   /** Ends the open order. One that was cancelled although the money has come is delivered all the same. */
@@ -85,7 +87,6 @@ export class Orders {
   check(account: Account, orderNo: unknown) {
     const order = ordersOf(account).find((order) => order.orderNo === orderNo);
     if (!order) throw new Refusal('没有这个订单');
-    if (order.paid) this.#server.save();
     const grant = this.#server.grants.waiting(account, order.paid?.grantId);
     return {
       status: order.paid ? OrderStatus.SUCCESS : OrderStatus.PAYING,

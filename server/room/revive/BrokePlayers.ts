@@ -126,6 +126,8 @@ export class BrokePlayers {
   /** Granted since the player went broke, and not taken yet. */
   #helpFor(player: Player): Grant[] {
     const older = this.#older.get(player) ?? [];
-    return this.#server.grants.waitingFor(player.account).filter((grant) => !older.includes(grant));
+    return this.#server.grants
+      .waitingFor(player.account)
+      .filter(({ id }) => older.every((old) => old.id !== id));
   }
 }
