@@ -22,6 +22,25 @@ it('greets a new player with a gift, and knows them and its beans the next time'
   expect(game.server.accounts.find(name ?? '')?.gateLogins).toBe(2);
 });
 
+it('lets the gallery neither touch what a player has stored nor send reports', async () => {
+  const game = await openGame(startSettings());
+  const { page } = game;
+  await inHall(game);
+  await page.goto(new URL('privacy.html', page.url()).href);
+  const stored = () => page.evaluate(() => ({ ...localStorage }));
+  const before = await stored();
+  const posts: string[] = [];
+  page.on('request', (request) => request.method() === 'POST' && posts.push(request.url()));
+  // The one has a login of its own, the other reports that it is shown.
+  for (const view of ['SettlementDialog', 'DailyGiftBagDialog']) {
+    await page.goto(new URL(`/?quality=low&view=${view}`, page.url()).href);
+    await game.until(() => globalThis.gallery?.isShown);
+    await game.frames(2);
+  }
+  expect(before).toHaveProperty('login_info');
+  expect([await stored(), posts]).toEqual([before, []]);
+});
+
 it('fetches nothing for the table before the hall', async () => {
   const game = await openGame();
   const scripts = await game.page.evaluate(() => {

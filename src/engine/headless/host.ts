@@ -4,6 +4,7 @@ import { contain } from '../errors';
 import type { Host, TextStorage } from '../host';
 import type { Fonts, Pixels } from '../hostMedia';
 import type { TextEditor, TextField } from '../hostOverlays';
+import { memoryStorage } from '../memoryStorage';
 
 interface HostTimer {
   id: number;
@@ -40,12 +41,7 @@ export class HeadlessHost implements Host {
   constructor(start = Date.UTC(2026, 0, 5, 4), entries = new Map<string, string>()) {
     this.#now = start;
     this.entries = entries;
-    this.storage = {
-      get: (key) => entries.get(key) ?? null,
-      set: (key, value) => void entries.set(key, value),
-      remove: (key) => void entries.delete(key),
-      clear: () => entries.clear(),
-    };
+    this.storage = memoryStorage(entries);
   }
 
   now(): number {
