@@ -78,10 +78,10 @@ test('nobody waits for ever: silence is giving up', () => {
 });
 
 test.each([
-  ['the free relief', takeRelief, 20_000],
-  ['a gift', buyGift, 75_000],
-  ['the revive card', useCard, 4_000_000],
-])('with %s the player plays on, whatever else is asked meanwhile', (_, help, beans) => {
+  ['the free relief', takeRelief, 20_000, 1],
+  ['a gift', buyGift, 75_000, 1],
+  ['the revive card', useCard, 4_000_000, 0],
+])('with %s the player plays on, whatever else is asked meanwhile', (_, help, beans, cardsLeft) => {
   const me = goBroke({ diamonds: 200 });
   const { id } = help(me).unreceivedProps ?? {};
   giveUp(me);
@@ -89,7 +89,7 @@ test.each([
   expect([me.account.money, take(me, id), take(me, id)]).toEqual([0, 0, 0]);
   giveUp(me);
   expect(goesOn(me).seat[0].states).toEqual([DEFAULT]);
-  expect(me.account.money).toBe(beans);
+  expect([me.account.money, me.account.cards[PropCodeEnum.REVIVE_CARD]]).toEqual([beans, cardsLeft]);
 });
 
 test.each([

@@ -9,7 +9,7 @@ import { PengGangType } from '../../src/rules/enums/PengGangType';
 import { Random } from '../random';
 import { createRound, deal } from './round/deal';
 import { settleEnd } from './round/endChecks';
-import { payKong } from './round/payments';
+import { passKongOn, payKong } from './round/payments';
 import { settlementLine, sitDown, type TestPlayer } from './testing';
 import { viewOf } from './view';
 
@@ -178,7 +178,8 @@ describe('at the end of the wall', () => {
 
   test('a kong whose income has gone on to a winner is not given back', () => {
     const { round, money, kong } = endedRound();
-    kong.isPassedOn = true;
+    passKongOn(round, kong, round.seats[2], round.seats[1]);
+    expect(money).toEqual([9500, 10_500, 10_000, 10_000]);
     settleEnd(round);
     expect(money[0]).toBe(9500);
   });

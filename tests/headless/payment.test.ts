@@ -2,9 +2,11 @@ import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { diamondPacks, rechargeRecord } from '../../server/recharge/offers';
 import type { GameServer } from '../../server/server';
 import { LocalStorageEnum } from '../../src/core/enums/LocalStorageEnum';
+import { PayResultEnum } from '../../src/core/enums/orderEnums';
 import { PayRechargeTypeEnum } from '../../src/core/enums/PayRechargeTypeEnum';
 import { PlatformUtil } from '../../src/core/util/PlatformUtil';
 import { host } from '../../src/engine';
+import { CheckOrderDialog } from '../../src/payment/orders/CheckOrderDialog';
 import { press, reads, seen, texts } from './finger';
 import { startTogether } from './startTogether';
 
@@ -117,6 +119,7 @@ describe('a closed pay window', () => {
       tell('closed');
     };
     const later = buy();
+    expect(await hall.app.run(5, reads('是否取消订单'))).toBe(false);
     await takeAll(hall);
     expect([later(), hall.account.secondMoney]).toEqual([1, 120]);
   });
@@ -214,6 +217,24 @@ it('a second order has to wait for the first', async () => {
   expect(await hall.app.run(1, reads('支付失败,订单已经取消了哦'))).toBe(true);
   await cancelOrder(hall);
   expect([calls(), hall.account.secondMoney, seen('UnhandleOrderDialog')]).toEqual([0, 0, undefined]);
+});
+
+it('a late answer about an earlier order does not end the look for the present one', async () => {
+  const hall = await enterHall();
+  payWindow = (_, tell) => tell('closed');
+  buy();
+  await hall.app.run(2);
+  const dialog = seen('CheckOrderDialog')?.getComponent(CheckOrderDialog);
+  if (!dialog) throw new Error('no order is looked for');
+  const { orderNo } = dialog;
+  // The server refuses the look for this one, which would close the dialog.
+  dialog.bind('earlier', pack.code, null, PayResultEnum.SUCCESS);
+  dialog.checkOrder();
+  dialog.bind(orderNo, pack.code, null, PayResultEnum.SUCCESS);
+  await hall.app.run(2);
+  hall.server.orders.pay(hall.account, 60);
+  await takeAll(hall);
+  expect(hall.account.secondMoney).toBe(120);
 });
 
 it('an order is looked for ever more seldom, and the player is asked after five minutes', async () => {
