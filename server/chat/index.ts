@@ -3,6 +3,7 @@ import { type Cmd, RoomCmd } from '../../src/net/messages';
 import { text as phrases, action as props } from '../../src/resources/config/interaction.json';
 import type { Feature } from '../feature';
 import { packet } from '../links';
+import { keepPace } from '../pace';
 import { answered, type Call, Refusal, type Requests } from '../requests';
 import type { Place } from '../room/api';
 
@@ -14,6 +15,7 @@ const requests: Requests = {
     (call, { textCode }) => {
       const place = placeOf(call);
       if (!phrases.some(({ code }) => code === textCode)) throw new Refusal('没有这句话');
+      keepPace(call);
       const said = { fromSeatNum: place.player.number, textCode };
       tellOthers(place, packet(CmdType.B_TEXT_MSG, RoomCmd.BTextMsg, said));
       return said;
@@ -29,6 +31,7 @@ const requests: Requests = {
       if (!props.some(({ code }) => code === interActionCode)) throw new Refusal('没有这个表情');
       const target = place.table.players.find(({ number }) => number === toSeatNum);
       if (!target || target === place.player) throw new Refusal('这个座位上没有别的玩家');
+      keepPace(call);
       const thrown = { fromSeatNum: place.player.number, toSendSeatNum: toSeatNum, interActionCode };
       tellOthers(place, packet(CmdType.B_INTER_ACTION, RoomCmd.BInterAction, thrown));
       return thrown;

@@ -179,6 +179,17 @@ it('keeps a seat over a cut link for five minutes, while waiting as in play', ()
   expect([farewell(guest.link), server.rooms.tables.size]).toEqual(['房主已解散牌桌', 0]);
 });
 
+it('sells no revive gifts', () => {
+  const { ExchangeReviveGiftInfo: question, ExchangeReviveGiftInfoResult: answer } = RoomCmd;
+  const { result } = gather(1).host.link.ask(
+    CmdType.EXCHANGE_REVIVE_GIFT_INFO,
+    question,
+    { code: 2200 },
+    answer,
+  );
+  expect(result).toEqual({ code: FAILED, msg: '没有这个礼包' });
+});
+
 it('passes phrases and props on to the others only, and nothing that does not exist', () => {
   const { host, guests } = gather(2);
   const say = (textCode: number) =>

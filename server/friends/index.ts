@@ -2,6 +2,7 @@ import { RoomIdEnum } from '../../src/core/enums/RoomIdEnum';
 import { CmdType } from '../../src/net/CmdType';
 import { HallCmd, RoomCmd } from '../../src/net/messages';
 import type { Feature } from '../feature';
+import { keepPace } from '../pace';
 import { answered, type Call, Refusal, type Requests } from '../requests';
 import type { GameServer } from '../server';
 import { FriendTable } from './FriendTable';
@@ -22,6 +23,7 @@ const requests: Requests = {
 
   [CmdType.READY]: answered(CmdType.READY, RoomCmd.Ready, RoomCmd.ReadyResult, (call, { ready }) => {
     const { table, player } = placeBetweenRounds(call);
+    keepPace(call);
     table.setReady(player, ready);
   }),
 

@@ -43,7 +43,12 @@ const requests: Requests = {
     CmdType.GET_BONUS_INFO,
     BonusCmd.GetBonusInfo,
     BonusCmd.GetBonusInfoResult,
-    (call, { code: codes }) => ({ bonusInfo: codes.flatMap((code) => bonusInfo(call, code) ?? []) }),
+    (call, { code: codes }) => {
+      // A small frame can hold tens of thousands of codes.
+      const points = call.server.merged((feature) => feature.rewardPoints);
+      const known = new Set(codes.filter((code) => code in points));
+      return { bonusInfo: [...known].flatMap((code) => bonusInfo(call, code) ?? []) };
+    },
   ),
 
   [CmdType.ACQ_BONUS_AWARD]: answered(

@@ -97,6 +97,14 @@ test('a reward point gives as often as the day allows, and once for each code', 
   expect(bonus(hall, code).leftCount).toBe(5);
 });
 
+test('each known reward point is answered once, however long the list', () => {
+  const { FREE_JIN_DOU: free, ROOM_RELIEF_GAO_SHOU: relief } = BonusCode;
+  const code = [relief, 77, ...Array(30_000).fill(free), relief];
+  const { GetBonusInfo, GetBonusInfoResult } = BonusCmd;
+  const { bonusInfo } = enter().hall.ask(CmdType.GET_BONUS_INFO, GetBonusInfo, { code }, GetBonusInfoResult);
+  expect(bonusInfo.map(({ code }) => code)).toEqual([relief, free]);
+});
+
 test('the relief of a room is for players at its tables', () => {
   const { hall } = enter({ money: 0 });
   const code = BonusCode.ROOM_RELIEF_GAO_SHOU;

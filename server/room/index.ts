@@ -7,6 +7,7 @@ import { GameCmd, RoomCmd } from '../../src/net/messages';
 import { ResultCode } from '../../src/net/ResultCode';
 import type { Account } from '../accounts';
 import { type PlayerLink, packet } from '../links';
+import { keepPace } from '../pace';
 import { answered, type Call, Refusal, type Requests, silent } from '../requests';
 import { modeOf, roomsOfMode, type Stakes, stakesOf } from '../rooms';
 import type { GameServer } from '../server';
@@ -89,7 +90,11 @@ class LocalRooms implements Rooms {
     let place = this.#places.get(account);
     // The table for the next round was ready, but the link had gone.
     if (place?.table.isForBeans && place.player.waitStart) place = this.#changeTable(place, link);
-    place ??= this.#sitDown(account, link, this.#tableFor(call, request, chosen));
+    if (!place) {
+      const table = this.#tableFor(call, request, chosen);
+      if (table.people.length > 0) keepPace(call);
+      place = this.#sitDown(account, link, table);
+    }
     place.player.link = link;
     // Who comes back to the table sees how the round has ended.
     this.#results.delete(account);

@@ -49,7 +49,7 @@ const gifts: ReviveGift[][] = LEVELS.map(([roomId, ...codes]) =>
   }),
 );
 
-/** From the smallest to the largest. */
+/** From the smallest to the largest. A friend table has none. */
 export function reviveGifts({ roomId }: Stakes): ReviveGift[] {
-  return gifts[Math.min(roomId % 1000, gifts.length) - 1];
+  return gifts[Math.min(roomId % 1000, gifts.length) - 1] ?? [];
 }

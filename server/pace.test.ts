@@ -1,0 +1,37 @@
+import { expect, test } from 'vitest';
+import { CmdType } from '../src/net/CmdType';
+import { RoomCmd } from '../src/net/messages';
+import { type Friend, joinRoom, openRoom } from './friends/testing';
+import { startServer } from './testing';
+
+const presses: Record<string, (guest: Friend) => unknown> = {
+  phrases: ({ link }) => link.send(CmdType.SEND_TEXT_MSG, RoomCmd.SendTextMsg, { textCode: 101 }),
+  props: ({ link }) =>
+    link.send(CmdType.DO_INTER_ACTION, RoomCmd.DoInterAction, { interActionCode: 201, toSeatNum: 1 }),
+  'getting ready': (guest) => guest.ready(),
+  'going and coming'(guest) {
+    guest.leave();
+    guest.enter();
+  },
+};
+
+test.each(Object.keys(presses))(
+  'a neighbour hears of %s as fast as a person presses, and no faster',
+  (name) => {
+    const world = startServer();
+    const host = openRoom(world);
+    const guest = joinRoom(world, host.inviteCode);
+    const framesOf = (count: number, pause: number) => {
+      world.time.step(2000);
+      host.link.frames.length = 0;
+      for (let i = 0; i < count; i++) {
+        presses[name](guest);
+        world.time.step(pause);
+      }
+      return host.link.frames.length;
+    };
+    const each = framesOf(1, 0);
+    expect([each > 0, framesOf(20, 500)]).toEqual([true, 20 * each]);
+    expect(framesOf(300, 3)).toBeLessThanOrEqual(5 * each);
+  },
+);
