@@ -5,13 +5,15 @@ import { tmpdir } from 'node:os';
 import { join, relative } from 'node:path';
 import { text as readAll } from 'node:stream/consumers';
 import { beforeEach, expect, onTestFinished, test } from 'vitest';
+import { ReviveGiftCode } from '../src/core/enums/ReviveGiftCode';
 import { ServerGameState } from '../src/core/enums/ServerGameState';
 import { CmdType } from '../src/net/CmdType';
 import { LoginCmdType } from '../src/net/LoginCmdType';
 import { GateCmd } from '../src/net/messages';
+import { NotSaved } from './AccountFile';
 import { beans } from './rewards/goods';
 import { owns } from './rewards/lastingGoods';
-import { sitDown } from './room/testing';
+import { ruin, sitDown } from './room/testing';
 import { enterHall, gateLogin, post, startServer, TestLink } from './testing';
 
 let data: string;
@@ -180,6 +182,21 @@ test('a payment that cannot be saved is neither confirmed nor delivered, and can
     ['', 1],
     ['', 1],
   ]);
+});
+
+test('a broke player whose payment could not be saved is still sold a revive', () => {
+  const me = sitDown({ ...structuredClone(ruin), data });
+  const { server, account, table } = me;
+  // Lies there from before, and is no help on its way.
+  server.grants.give(account, [beans(1)]);
+  me.untilTurn();
+  me.discard(28);
+  me.until(() => table.isBroke(table.players[0]));
+  server.orders.create(account, ReviveGiftCode.XIN_SHOU_REVIVE_A);
+  const mend = failDisk();
+  expect(() => server.orders.pay(account, 60)).toThrow(NotSaved);
+  mend();
+  expect(table.brokePlayers.needsHelp(table.players[0])).toBe(true);
 });
 
 test('while nothing can be saved, nobody is let in or lost; afterwards all is saved unasked', () => {
