@@ -1,4 +1,4 @@
-import { describe, expect, it, vi } from 'vitest';
+import { describe, expect, it, onTestFinished, vi } from 'vitest';
 import { diamondPacks } from '../../server/recharge/offers';
 import type { Settings } from '../../server/settings';
 import { PayRechargeTypeEnum } from '../../src/core/enums/PayRechargeTypeEnum';
@@ -14,6 +14,7 @@ import { WxSdk } from '../../src/platform/wechat/WxSdk';
 import { BannerManager } from '../../src/rewards/ads/BannerManager';
 import { VideoManager } from '../../src/rewards/ads/VideoManager';
 import { StandIn } from '../minigame/StandIn';
+import { refusals } from '../minigame/strictly';
 import { press, reads, seen } from './finger';
 import { inHall } from './inHall';
 
@@ -41,6 +42,11 @@ async function onWechat(settings: Settings = {}, prepare?: (phone: StandIn) => v
     request: runtimeNetwork.request,
   });
   const hall = await inHall({ debugIds: true, ...settings }, undefined, runtime);
+  onTestFinished(() => {
+    // A call that the stand-in lacks shows in the log alone.
+    const lacking = hall.lines.flat().filter((value) => value instanceof TypeError);
+    expect([...refusals.splice(0), ...lacking], 'what the runtime has refused').toEqual([]);
+  });
   const away = async (seconds: number, options?: object) => {
     phone.hide();
     runtime.pass(seconds * 1000);

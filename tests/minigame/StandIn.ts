@@ -1,7 +1,7 @@
 import type { LaunchOptions } from '../../src/core/util/wechat';
 import type { Callbacks, RequestOptions } from '../../src/engine/minigame/runtime';
 import { StandInAd, type Supply } from './StandInAd';
-import { demand, demandAddress, Listeners } from './strictly';
+import { demand, demandAddress, Listeners, refuse } from './strictly';
 
 type Options = Callbacks & Record<string, unknown>;
 
@@ -36,7 +36,7 @@ const asked: Record<string, Record<string, string>> = {
 
 /**
  * Stands in for the WeChat runtime, written from what the client expects of it: `wx` is what the game sees, the rest
- * is for the test. It has no screen; `worker.ts` adds one.
+ * is for the test. It has no screen, files, sounds or sockets: `worker/index.ts` adds them.
  */
 export class StandIn {
   readonly device = {
@@ -143,7 +143,7 @@ export class StandIn {
 
   #createAd(kind: StandInAd['kind'], options: Options, kinds: Record<string, string>): StandInAd {
     demand(kind, options, { adUnitId: 'string', ...kinds });
-    if (!options.adUnitId) throw new TypeError(`${kind}: no ad unit`);
+    if (!options.adUnitId) refuse(`${kind}: no ad unit`);
     const ad = new StandInAd(
       kind,
       String(options.adUnitId),

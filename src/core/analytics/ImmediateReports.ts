@@ -12,12 +12,12 @@ import { addressOf, ofPlayer, post, userName } from './post';
 import type { TableEventData } from './records';
 import { wordings } from './wordings';
 
-// Settings of the build. Empty hosts mean the page's own.
+// Settings of the build. What has no host is not sent.
 const quibBaseUrl: string = import.meta.env.VITE_QUIB_BASE_URL ?? '';
 const quibAppId: string = import.meta.env.VITE_QUIB_APP_ID ?? '';
 const adReportBaseUrl: string = import.meta.env.VITE_AD_REPORT_BASE_URL ?? '';
 
-const defaultAddress = `${quibBaseUrl}/pub/apiv1/quib-event/event/10/${quibAppId}`;
+const defaultAddress = quibBaseUrl && `${quibBaseUrl}/pub/apiv1/quib-event/event/10/${quibAppId}`;
 
 /** What the own hand waits for: tiles left, the highest fan, and the beans that all of them would bring. */
 type TingData = [huPaiCount: number, huPaiFanMax: number, expectedProfits: number];
@@ -161,7 +161,7 @@ function send(key: AnalyticsAddress, body: object, otherwise = ''): void {
 
 function attribute(milestone: string, words: string, record: object): void {
   const appId = appContext.configHelper?.getGameConfigData()?.appId;
-  if (!appId) return;
+  if (!appId || !adReportBaseUrl) return;
   const address = `${adReportBaseUrl}/api/v1/ad-report/report/${PlatformUtil.platformNumber}/${appId}/${milestone}`;
   post(address, record, {
     before: [words],

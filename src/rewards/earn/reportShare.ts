@@ -9,11 +9,10 @@ const defaultHost: string = import.meta.env.VITE_SHARE_REPORT_HOST ?? '';
 /** Tells the backend that the player has shared the game. */
 export function reportShare(): void {
   const login = stored<LoginInfo>(LoginDataKey.LOGIN_INFO);
-  if (!login) return;
-  const address = appContext.configHelper.getGameConfigData().pipData?.shareCompressUrl;
-  appContext.sdk.wxRequestPost<{ code?: number }>(
-    address || `${defaultHost}/api/share/up`,
-    { username: login.username },
-    (_, reply) => LogUtil.log('share report', reply?.code === 0),
+  const listed = appContext.configHelper.getGameConfigData().pipData?.shareCompressUrl;
+  const address = listed || (defaultHost && `${defaultHost}/api/share/up`);
+  if (!login || !address) return;
+  appContext.sdk.wxRequestPost<{ code?: number }>(address, { username: login.username }, (_, reply) =>
+    LogUtil.log('share report', reply?.code === 0),
   );
 }

@@ -1,6 +1,6 @@
 /** The files of the package, as the runtime hands them out: those of a subpackage only once it has been loaded. */
 import type { Callbacks } from '../../../src/engine/minigame/runtime';
-import { demand } from '../strictly';
+import { demand, refuse } from '../strictly';
 import { browser } from './globals';
 
 type Module = { exports: unknown };
@@ -10,11 +10,9 @@ export const loadedParts = new Set<string>();
 const modules = new Map<string, Module>();
 
 function addressOf(path: string): string {
-  if (typeof path !== 'string' || /^\/|^\.|:/.test(path))
-    throw new TypeError(`"${path}" is no path in the package`);
+  if (typeof path !== 'string' || /^\/|^\.|:/.test(path)) refuse(`"${path}" is no path in the package`);
   const [top, part] = path.split('/');
-  if (top === 'parts' && !loadedParts.has(part))
-    throw new Error(`${path}: its subpackage has not been loaded`);
+  if (top === 'parts' && !loadedParts.has(part)) refuse(`${path}: its subpackage has not been loaded`);
   return `${browser.origin}/package/${path}`;
 }
 
@@ -23,7 +21,7 @@ export function readSync(path: string): ArrayBuffer {
   request.open('GET', addressOf(path), false);
   request.responseType = 'arraybuffer';
   request.send();
-  if (request.status !== 200) throw new Error(`${path} is not in the package`);
+  if (request.status !== 200) refuse(`${path} is not in the package`);
   return request.response;
 }
 

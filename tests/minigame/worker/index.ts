@@ -1,6 +1,6 @@
 /** Runs the package in a worker that has lost its browser's globals, with the stand-in as `wx`. */
 import { StandIn } from '../StandIn';
-import { demand, demandAddress, Listeners } from '../strictly';
+import { demand, demandAddress, Listeners, refusals, refuse } from '../strictly';
 import { fileCalls, loadedParts, requireFile } from './files';
 import { browser, deleteBrowserGlobals } from './globals';
 import { pictureCalls } from './pictures';
@@ -8,7 +8,7 @@ import { soundCalls, sounded } from './sound';
 
 declare global {
   /** For the test, which looks into the worker. */
-  var runtime: { standIn: StandIn; loadedParts: Set<string>; sounded: typeof sounded };
+  var runtime: { standIn: StandIn; loadedParts: Set<string>; sounded: typeof sounded; refusals: string[] };
 }
 
 function connectSocket(options: { url: string }) {
@@ -20,7 +20,7 @@ function connectSocket(options: { url: string }) {
   return {
     ...{ onOpen: on('open'), onMessage: on('message'), onClose: on('close'), onError: on('error') },
     send({ data }: { data: unknown }) {
-      if (!(data instanceof ArrayBuffer)) throw new TypeError('a socket takes an ArrayBuffer');
+      if (!(data instanceof ArrayBuffer)) refuse('a socket takes an ArrayBuffer');
       socket.send(data);
     },
     close: () => socket.close(),
@@ -46,7 +46,7 @@ function start(screen: OffscreenCanvas, device: object): void {
     onWindowResize: new Listeners().add,
   });
   deleteBrowserGlobals();
-  Object.assign(globalThis, { wx, runtime: { standIn, loadedParts, sounded } });
+  Object.assign(globalThis, { wx, runtime: { standIn, loadedParts, sounded, refusals } });
   requireFile('game.js');
 }
 

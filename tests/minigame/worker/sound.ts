@@ -1,4 +1,5 @@
 /** A worker has no speakers: the page decodes, and what would be heard is noted. */
+import { refuse } from '../strictly';
 import { browser } from './globals';
 
 /** The highest sample of each sound that was started. */
@@ -25,7 +26,7 @@ const context: object = {
       },
     }),
   decodeAudioData(file: ArrayBuffer, done: (sound: object) => void) {
-    if (!(file instanceof ArrayBuffer)) throw new TypeError('decodeAudioData takes an ArrayBuffer');
+    if (!(file instanceof ArrayBuffer)) refuse('decodeAudioData takes an ArrayBuffer');
     const id = decoding.push((samples) => done({ sampleRate: 8000, getChannelData: () => samples })) - 1;
     browser.post({ id, file });
   },
