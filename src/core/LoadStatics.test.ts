@@ -70,6 +70,18 @@ describe('the device storage', () => {
     expect([LoadStatics.isNewUser, LoadStatics.userTag]).toEqual([true, 'A']);
   });
 
+  it('takes neither a missing value nor a missing key', () => {
+    const entries = new Map([['null', '{"value":1}']]);
+    startCore(evening, entries);
+    LoadStatics.setStorageSync('user_tag', 'B');
+    const before = new Map(entries);
+    LoadStatics.setStorageSync('user_tag', null);
+    LoadStatics.setStorageSync('user_tag', undefined);
+    LoadStatics.setStorageSync('', 'C');
+    expect(entries).toEqual(before);
+    expect(LoadStatics.getStorageSync('null')).toBeUndefined();
+  });
+
   it('drops what a web page cannot read', () => {
     const entries = new Map([['user_tag', 'B']]);
     startCore(evening, entries);

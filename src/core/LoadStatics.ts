@@ -6,6 +6,7 @@ import { LocalStorageEnum } from './enums/LocalStorageEnum';
 import type { RechargeLabelEnum } from './enums/RechargeLabelEnum';
 import { LogUtil } from './log/LogUtil';
 import { DateUtil } from './util/DateUtil';
+import { StringExtension } from './util/StringExtension';
 import { type LaunchOptions, wechat } from './util/wechat';
 
 const DAY = 86_400_000;
@@ -59,11 +60,11 @@ class LaunchFacts extends SessionFlags {
   }
 
   getStorageSync(key: string): unknown {
-    return deviceStorage.get(key);
+    return StringExtension.validString(key) ? deviceStorage.get(key) : undefined;
   }
 
   setStorageSync(key: string, value: unknown): void {
-    deviceStorage.set(key, value);
+    if (key && value !== null && value !== undefined) deviceStorage.set(key, value);
   }
 
   removeStorageSync(key: string): void {

@@ -76,15 +76,23 @@ describe('the corner of the player', () => {
     expect(corner.playerSprite.frame?.name).toBe('http://localhost/new.jpg');
   });
 
-  it('tries a frame again that could not be fetched', async () => {
+  it('keeps its frame while the next cannot be fetched, and tries that again', async () => {
     await enterHall();
+    const corner = inHall(HallPlayerInfo);
+    const wear = (code: number) => {
+      changeUser({ decorations: [{ type: GoodsEnum.AVATAR_FRAME, code }] as never });
+      return run(0.5);
+    };
+    await wear(5111);
+    const worn = corner.iconBorder.frame;
+    expect(worn).not.toBeNull();
+
     const prop = { resPath: 'frames/', image: 'gold' };
     vi.spyOn(appContext.configHelper, 'getPropConfigData').mockReturnValue(prop as never);
     const load = vi.spyOn(resources, 'load');
-    for (const _ of [1, 2]) {
-      changeUser({ decorations: [{ type: GoodsEnum.AVATAR_FRAME, code: 7 }] as never });
-      await run(0.5);
-    }
+    for (const _ of [1, 2]) await wear(7);
+    expect(corner.iconBorder.frame).toBe(worn);
+    expect(corner.headIconBorderCode).toBe(5111);
     expect(load.mock.calls.filter(([path]) => path.startsWith('frames/gold'))).toHaveLength(2);
   });
 

@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { BonusCode } from '../../src/core/enums/BonusCode';
 import { DataEnum } from '../../src/core/enums/DataEnum';
 import { ListenerEnum } from '../../src/core/enums/ListenerEnum';
 import { RechargeType } from '../../src/core/enums/RechargeType';
@@ -164,6 +165,17 @@ describe('the offers to a broke player', () => {
     await run(0.5);
     expect(texts().some((text) => /^59|60$/.test(text))).toBe(true);
     expect(gameContext.gameDataHelper.isLoseWinBroken).toBe(true);
+  });
+
+  it.each([
+    ['the relief of another room', BonusCode.ROOM_RELIEF_ZONG_SHI, 'RoomReliefDialog'],
+    ['a reward that is no relief', BonusCode.CUSTOMER_AWARD, 'ResurgenceDialog'],
+  ])('go by the answer when it names %s', async (_case, code, dialog) => {
+    const { cmdBuilder } = appContext;
+    const request = cmdBuilder.createGetBonusInfo([code]);
+    vi.spyOn(cmdBuilder, 'createGetBonusInfo').mockReturnValue(request);
+    push(DataEnum.PUSH_REVIVE_GIFT_DATA);
+    expect(await table.app.run(2, isOpen(dialog))).toBe(true);
   });
 
   it('follow each other anew with each push, the card until one has been used', async () => {

@@ -39,6 +39,7 @@ export class HallPlayerInfo extends Component {
 
   readonly #user = new News<UserCmd.User>(DataEnum.USER);
   #avatar = '';
+  #wantedFrame = 0;
 
   override onLoad(): void {
     if (this.#user.value) this.refresh();
@@ -88,6 +89,7 @@ export class HallPlayerInfo extends Component {
   }
 
   #showFrame(code: number): void {
+    this.#wantedFrame = code;
     if (!code) {
       this.iconBorder.frame = null;
       this.headIconBorderCode = 0;
@@ -96,19 +98,13 @@ export class HallPlayerInfo extends Component {
     if (code === this.headIconBorderCode || appContext.configHelper.getGiftCheck()) return;
     const prop = appContext.configHelper.getPropConfigData(code);
     if (!prop?.resPath) return;
-    this.headIconBorderCode = code;
-    loadPicture(`${prop.resPath}${prop.image}_hall/spriteFrame`, (picture) => {
-      if (code !== this.headIconBorderCode) return;
+    const path = `${prop.resPath}${prop.image}_hall/spriteFrame`;
+    resources.load(path, SpriteFrame, null, (error, picture) => {
+      // The frame that shows stays, and the next refresh tries again.
+      if (!picture) return LogUtil.error('加载图片失败', path, error);
+      if (code !== this.#wantedFrame) return;
       this.iconBorder.frame = picture;
-      // The next refresh tries again.
-      if (!picture) this.headIconBorderCode = 0;
+      this.headIconBorderCode = code;
     });
   }
-}
-
-function loadPicture(path: string, show: (picture: SpriteFrame | null) => void): void {
-  resources.load(path, SpriteFrame, null, (error, picture) => {
-    if (!picture) LogUtil.error('加载图片失败', path, error);
-    show(picture ?? null);
-  });
 }

@@ -1,3 +1,4 @@
+import { roomTable } from '../../core/enums/roomTable';
 import { RoomUtil } from '../../core/room/RoomUtil';
 import { isOk } from '../../net/ResultCode';
 import { askForPoint, offerRelief } from '../relief/roomRelief';
@@ -12,6 +13,9 @@ interface GiftPush {
 /** What the relief takes off the time for the gifts, and how much longer the player may look at it for that. */
 const RELIEF_SECONDS = 15;
 const RELIEF_GRACE = 15;
+
+/** The server may answer with the relief of another level than the one that was asked for. */
+const reliefCodes = new Set<unknown>(Object.values(roomTable).map((room) => room?.roundBonusCode));
 
 /** Offers the free relief of the room first, and to those who leave it or have none left, gifts for money or diamonds. */
 export abstract class ReviveGiftHandler<Push extends GiftPush> extends ReviveHandler<Push> {
@@ -30,7 +34,7 @@ export abstract class ReviveGiftHandler<Push extends GiftPush> extends ReviveHan
     askForPoint(
       code,
       (points) => {
-        const relief = points.find((point) => point.code === code);
+        const relief = points.find((point) => reliefCodes.has(point.code));
         if (!relief || relief.leftCount <= 0) openGifts();
         else offerRelief(relief, () => openGifts(RELIEF_SECONDS), null, offer);
       },
