@@ -99,7 +99,7 @@ const missing = {
 } satisfies Partial<Record<keyof ISdk, null | false>>;
 
 /** The log line by which a host's gaps are found. */
-export function reportMissing(operation: keyof ISdk): void {
+export function reportMissing(operation: string): void {
   LogUtil.error(`function is not implement ${operation}`);
 }
 
@@ -131,7 +131,7 @@ for (const [operation, answer] of Object.entries(missing)) {
     configurable: true,
     writable: true,
     value() {
-      reportMissing(operation as keyof ISdk);
+      reportMissing(operation);
       return answer;
     },
   });

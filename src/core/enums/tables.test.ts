@@ -4,6 +4,7 @@ import props from '../../resources/config/PropConfig.json';
 import ui from '../../resources/config/ui.json';
 import { EffectSpineNameEnum } from '../../table/effects/EffectSpineNameEnum';
 import { EffectSpinePathEnum } from '../../table/effects/EffectSpinePathEnum';
+import { BundleEnum } from './BundleEnum';
 import { GameListenerEnum } from './GameListenerEnum';
 import { GlobalListenerEnum } from './GlobalListenerEnum';
 import { InputListenerEnum } from './InputListenerEnum';
@@ -21,6 +22,16 @@ describe('the shared tables', () => {
   it('have a row for every view that can be opened by name', () => {
     const rows = ui.map((row) => row.name);
     expect(Object.values(UIEnum).filter((name) => !rows.includes(name))).toEqual([]);
+  });
+
+  it('spell the bundles as the view table does', () => {
+    const rows = ui.map((row) => row.bundle);
+    const withoutView = [
+      BundleEnum.RELIEF_DIALOG,
+      BundleEnum.POLITE_INVITATION_DIALOG,
+      BundleEnum.UPDATE_BULLETIN,
+    ];
+    expect(Object.values(BundleEnum).filter((name) => !rows.includes(name))).toEqual(withoutView);
   });
 
   it('find every configuration row by its own code', () => {

@@ -7,6 +7,10 @@ export type UIType = (typeof UIType)[keyof typeof UIType];
 export const ShowType = { SHOW: 0, HIDE: 1, CLEAR: 2 } as const;
 export type ShowType = (typeof ShowType)[keyof typeof ShowType];
 
+/** The UI manager does not go by it: views open in the order in which they are asked for. */
+export const UIPriorityEnum = { LOW: 0, MID: 1, HIGH: 2 } as const;
+export type UIPriorityEnum = (typeof UIPriorityEnum)[keyof typeof UIPriorityEnum];
+
 /** What the UI manager tells on the event bus, with the request as the argument. */
 export const UIEventEnum = { UI_SHOW: 'uiShow', UI_CLOSE: 'uiClose' } as const;
 export type UIEventEnum = (typeof UIEventEnum)[keyof typeof UIEventEnum];

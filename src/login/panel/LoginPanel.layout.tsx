@@ -41,6 +41,7 @@ export const loginPanel = prefab(LoginPanel, (panel) => (
     {consentRow(panel)}
     {loggingIn('微信登录中…', link(panel, 'wxLoginingNode'))}
     {loggingIn('正在登录…', link(panel, 'phoneLoginingNode'))}
+    {loggingIn('华为登录中…', link(panel, 'huaweiLoginingNode'))}
     {ageButton()}
   </node>
 ));

@@ -18,6 +18,8 @@ export class LoginPanel extends BaseUI {
   loginBtnNode!: Node;
   wxLoginingNode!: Node;
   phoneLoginingNode!: Node;
+  /** Stays hidden: a Huawei player sees the plain sign, as one who came by phone does. */
+  huaweiLoginingNode!: Node;
   privacyPolicyToggle!: Toggle;
   privacyPolicyNode!: Node;
 

@@ -11,8 +11,12 @@ type Run = () => void;
 /** The Android app. Its shell answers by calling the members of `appContext.sdk` that `SHELLS.md` lists. */
 export class AndroidSdk extends AppSdk {
   className = shellClasses.game;
-  /** An app is started by no link, so it stays empty. */
+  iosClassName = shellClasses.ios;
+
+  // An app is started by no link, and its shell tells of neither returns nor shares: these stay empty.
   readonly platformTempData = new PlatformTempData();
+  readonly onShowCallBackArray: Run[] = [];
+  readonly shareToDiffGroupCallMap = new Map<string, Run>();
 
   // Who waits for the shell. A new request takes the place of the old one.
   onAuthResult: ((code: string) => void) | null = null;
@@ -33,6 +37,11 @@ export class AndroidSdk extends AppSdk {
 
   override getSystemInfo(): null {
     return null;
+  }
+
+  getNewSystemInfo(): object {
+    reportMissing('getNewSystemInfo');
+    return {};
   }
 
   override registerOnHide(): void {
@@ -70,8 +79,20 @@ export class AndroidSdk extends AppSdk {
     return false;
   }
 
+  // Sharing
+
   override strategyShare(): void {
     LogUtil.warn('strategyShare方法未继承');
+  }
+
+  getDefaultTitle(): string {
+    reportMissing('getDefaultTitle');
+    return '';
+  }
+
+  getDefaulPic(): string {
+    reportMissing('getDefaulPic');
+    return '';
   }
 
   // Login

@@ -22,7 +22,7 @@ const isInShell = (): boolean => PlatformUtil.isNativeAndroid || PlatformUtil.is
  */
 export class ShellHelper extends ShellAnswers {
   className = shellClasses.helper;
-  iosClassName = 'AppController';
+  iosClassName = shellClasses.ios;
 
   // The run and the device
 

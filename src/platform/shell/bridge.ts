@@ -4,11 +4,12 @@ import { appPackage } from '../settings';
 
 const folder = appPackage.replaceAll('.', '/');
 
-/** The paths of the Android shell's classes. */
+/** The paths of the Android shell's classes, and the name of the iOS shell's. */
 export const shellClasses = {
   game: `${folder}/GameContext`,
   helper: `${folder}/JavaAppHelper`,
   huawei: `${folder}/huawei/JavaAppHelper`,
+  ios: 'AppController',
 };
 
 /** The Java types of the shell's methods. */

@@ -60,6 +60,8 @@ export class WxCalls extends AppSdk {
           updates.applyUpdate(),
         ),
       );
+      // The old version plays on, and the next launch looks again.
+      updates?.onUpdateFailed(() => {});
     });
   }
 

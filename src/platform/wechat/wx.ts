@@ -25,6 +25,7 @@ export interface Wx extends Omit<Runtime, 'getSystemInfoSync' | 'onShow'> {
   getUpdateManager?(): {
     onCheckForUpdate(run: (result: { hasUpdate: boolean }) => void): void;
     onUpdateReady(run: () => void): void;
+    onUpdateFailed(run: () => void): void;
     applyUpdate(): void;
   };
   setPreferredFramesPerSecond?(rate: number): void;

@@ -36,6 +36,8 @@ export type Placement =
 export interface NavigateData extends Partial<Record<Placement, IconConfigData | null>> {
   /** The hall's list of more games. */
   gameDatas?: Array<GameItemData | null>;
+  /** Kept as it comes; no view reads it. */
+  customBanner?: unknown;
 }
 
 export class NavigateConfigContainer extends VersionedConfigContainer<NavigateData> {

@@ -25,6 +25,8 @@ import { ReturnData } from './ReturnData';
 import { declareName, type NameHolder, Scope } from './Scope';
 import { type Callable, looselyEqual } from './values';
 
+const loops: readonly BlockType[] = [BlockType.For, BlockType.Forin, BlockType.While];
+
 /** Runs blocks, statements and functions. */
 export abstract class StatementRuntime extends ExpressionRuntime {
   /**
@@ -267,24 +269,24 @@ export abstract class StatementRuntime extends ExpressionRuntime {
   }
 
   invokeBreak(code: CodeObject, frame: ReturnData): void {
-    const frames = framesToLoop(frame, isSupportBreak);
+    const frames = framesToLoop(frame, (type) => this.isSupportBreak(type));
     if (!frames) throw new ExecutionError(code.token, 'this block is not support break');
     for (const one of frames) one.isBreak = true;
   }
 
   invokeContinue(code: CodeObject, frame: ReturnData): void {
-    const frames = framesToLoop(frame, isSupportContinue);
+    const frames = framesToLoop(frame, (type) => this.isSupportContinue(type));
     if (!frames) throw new ExecutionError(code.token, 'this block is not support continue');
     for (const one of frames) one.isContinue = true;
   }
-}
 
-function isSupportBreak(type: BlockType): boolean {
-  return type === BlockType.For || type === BlockType.Forin || type === BlockType.While;
-}
+  isSupportBreak(type: BlockType): boolean {
+    return loops.includes(type);
+  }
 
-function isSupportContinue(type: BlockType): boolean {
-  return isSupportBreak(type);
+  isSupportContinue(type: BlockType): boolean {
+    return loops.includes(type);
+  }
 }
 
 /**
