@@ -45,12 +45,14 @@ export async function startDrawing({ quality, ...options }: DrawingOptions): Pro
     const { width, height } = host.windowSize;
     // The player may have zoomed, or moved the window to another display.
     renderer.resize(width, height, isLow ? 0.75 : Math.min(host.pixelRatio, 2));
-    screen.resize(width, height, host.notch);
+    screen.resize(width, height, host.notch, host.menu);
+  };
+  screen.onResize(() => {
     for (const pass of [backdropPass, interfacePass]) {
-      pass.position.set(width / 2, height / 2);
+      pass.position.set(screen.window.width / 2, screen.window.height / 2);
       pass.scale.set(screen.scale);
     }
-  };
+  });
   resize();
 
   director.afterFrame.push(() => {

@@ -1,6 +1,6 @@
 import type { Media } from './hostMedia';
 import type { Network } from './hostNetwork';
-import type { Overlays } from './hostOverlays';
+import type { Box, Overlays } from './hostOverlays';
 
 /**
  * The machine the game runs on: its clock, timers, storage, screen, speakers and network.
@@ -18,6 +18,8 @@ export interface Host extends Media, Network, Overlays {
   readonly windowSize: Size;
   /** CSS pixels at the left and the right of the window that a notch may cover. */
   readonly notch?: number;
+  /** Where the host shows a menu of its own over the game, at the upper right. */
+  readonly menu?: Box;
   readonly screenSize: Size;
   /** Pixels of the display to a CSS pixel. */
   readonly pixelRatio: number;

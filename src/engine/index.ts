@@ -16,6 +16,6 @@ export { isValid, Node } from './node';
 export * from './prefab';
 export * from './remote';
 export { resetScenes, root, type SceneModule, type SceneRecipe, scenes } from './scenes';
-export { screen } from './screen';
+export { ResolutionPolicy, screen } from './screen';
 export * from './sound';
 export { stopTweens, type Tween, type TweenOptions, tween } from './tween';

@@ -1,11 +1,13 @@
 import { contain } from './errors';
 import { designSize, type Size } from './host';
+import type { Box } from './hostOverlays';
 import type { Vec2 } from './math';
 
-/**
- * How the design space lies on the screen: its origin in the middle, `scale` CSS pixels to a design unit.
- * Wide windows show more to the sides, tall ones more above and below; the design size is always visible.
- */
+/** Which side of the design size fills the window. Along the other, the window shows as much as it has. */
+export const ResolutionPolicy = { FIXED_HEIGHT: 0, FIXED_WIDTH: 1 } as const;
+export type ResolutionPolicy = (typeof ResolutionPolicy)[keyof typeof ResolutionPolicy];
+
+/** How the design space lies on the screen: its origin in the middle, `scale` CSS pixels to a design unit. */
 class Screen {
   /** Design units that can be seen. */
   visible: Size = { ...designSize };
@@ -14,15 +16,29 @@ class Screen {
   scale = 1;
   /** Design units of the width that no notch covers. */
   safeWidth = designSize.width;
+  /** The lower left point of the host's own menu, in the design space. What lies above and right of it is the host's. */
+  menuCorner: Vec2 | null = null;
+  #policy: ResolutionPolicy = ResolutionPolicy.FIXED_HEIGHT;
+  #notch = 0;
+  #menu: Box | undefined;
   readonly #listeners: Array<() => void> = [];
 
-  resize(width: number, height: number, notch = 0): void {
-    const safeWidth = width - 2 * notch;
+  /** Design units at each side that a notch may cover. */
+  get notch(): number {
+    return this.#notch / this.scale;
+  }
+
+  resize(width: number, height: number, notch = 0, menu?: Box): void {
     this.window = { width, height };
-    this.scale = Math.min(safeWidth / designSize.width, height / designSize.height) || 1;
-    this.visible = { width: width / this.scale, height: height / this.scale };
-    this.safeWidth = safeWidth / this.scale;
-    for (const listener of this.#listeners) contain('resize', listener);
+    this.#notch = notch;
+    this.#menu = menu;
+    this.#fit();
+  }
+
+  setPolicy(policy: ResolutionPolicy): void {
+    if (policy === this.#policy) return;
+    this.#policy = policy;
+    this.#fit();
   }
 
   onResize(listener: () => void): void {
@@ -37,6 +53,18 @@ class Screen {
   /** The way back: where a touch on a point of the design space lies. */
   toPixels({ x, y }: Vec2): Vec2 {
     return { x: (x + this.visible.width / 2) * this.scale, y: (y + this.visible.height / 2) * this.scale };
+  }
+
+  #fit(): void {
+    const { width, height } = this.window;
+    const safeWidth = width - 2 * this.#notch;
+    const isWidthFixed = this.#policy === ResolutionPolicy.FIXED_WIDTH;
+    this.scale = (isWidthFixed ? safeWidth / designSize.width : height / designSize.height) || 1;
+    this.visible = { width: width / this.scale, height: height / this.scale };
+    this.safeWidth = safeWidth / this.scale;
+    const menu = this.#menu;
+    this.menuCorner = menu ? this.toDesign(menu.left, height - menu.top - menu.height) : null;
+    for (const listener of this.#listeners) contain('resize', listener);
   }
 }
 

@@ -6,12 +6,12 @@ import { listen } from '../../server/front';
 import { createServer } from '../../server/server';
 import { CmdType } from '../../src/net/CmdType';
 import { launchChromium } from '../../tools/chromium';
+import { displays } from '../minigame/displays';
 import { installPackage } from '../minigame/installPackage';
 import { findText } from './openGame';
 
-/** Half the design size, for machines that draw in software. */
-const viewport = { width: 667, height: 375 };
-const drawnTile = { x: 1257 / 2, y: 660 / 2 };
+const { notch, ...viewport } = displays.notched;
+const drawnTile = { x: 729, y: 343 };
 
 async function openPackage() {
   const files = mkdtempSync(join(tmpdir(), 'minigame-'));
@@ -30,7 +30,7 @@ async function openPackage() {
   page.on('pageerror', (error) => log.push(String(error.stack)));
   page.on('console', (message) => log.push(message.text()));
   onTestFailed(() => console.log(log.slice(-30).join('\n')));
-  const [worker] = await Promise.all([page.waitForEvent('worker'), page.goto(front.url)]);
+  const [worker] = await Promise.all([page.waitForEvent('worker'), page.goto(`${front.url}?notch=${notch}`)]);
 
   const errors = () => log.filter((line) => /\w*Error\b/.test(line));
   const soon = <T>(check: () => Promise<T>) =>
@@ -69,6 +69,12 @@ it('runs the package where there is no browser: login, a reward by video, and a 
   const account = server.accounts.find('wx-player');
   expect(account?.money).toBe(300_000);
 
+  // In the very corner, the host's menu would keep this touch.
+  await press('Setting');
+  await until(() => appContext.uiMgr.isDialogShow('SettingDialog'));
+  await press('CloseButton');
+  await until(() => appContext.uiMgr.getPopUICount() === 0);
+
   await press('FreeJinDou');
   await until(() => runtime.standIn.shownAd('video')?.adUnitId === 'video-unit');
   await shot('hall');
@@ -92,5 +98,6 @@ it('runs the package where there is no browser: login, a reward by video, and a 
     runtime.sounded.filter(({ peak }) => peak > 0.05).map(({ loop }) => loop),
   );
   expect(new Set(sounded)).toEqual(new Set([true, false]));
+  expect(await worker.evaluate(() => runtime.refusals)).toEqual([]);
   expect(errors()).toEqual([]);
 }, 400_000);

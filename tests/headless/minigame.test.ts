@@ -4,15 +4,18 @@ import type { Settings } from '../../server/settings';
 import { PayRechargeTypeEnum } from '../../src/core/enums/PayRechargeTypeEnum';
 import { SubscribeEnum } from '../../src/core/enums/SubscribeEnum';
 import { LoadStatics } from '../../src/core/LoadStatics';
-import { host, remote, scenes } from '../../src/engine';
+import { host, type Node, remote, scenes } from '../../src/engine';
+import { boxOnScreen } from '../../src/engine/2d/boxOnScreen';
 import { HeadlessHost } from '../../src/engine/headless';
 import { runtimeNetwork } from '../../src/engine/minigame/network';
+import { runtimeWindow } from '../../src/engine/minigame/window';
 import { CmdType } from '../../src/net/CmdType';
 import { RechargeCmd } from '../../src/net/messages';
 import { adapters } from '../../src/platform/chooseSdk';
 import { WxSdk } from '../../src/platform/wechat/WxSdk';
 import { BannerManager } from '../../src/rewards/ads/BannerManager';
 import { VideoManager } from '../../src/rewards/ads/VideoManager';
+import { displays } from '../minigame/displays';
 import { StandIn } from '../minigame/StandIn';
 import { refusals } from '../minigame/strictly';
 import { press, reads, seen } from './finger';
@@ -36,7 +39,7 @@ async function onWechat(settings: Settings = {}, prepare?: (phone: StandIn) => v
   adapters.wechat = () => new WxSdk();
   BannerManager.wxBannerAd = null;
   VideoManager.clearVideoIns();
-  const runtime = Object.assign(new HeadlessHost(), {
+  const runtime = Object.assign(new HeadlessHost(), runtimeWindow(), {
     isWechat: true,
     isBrowser: false,
     request: runtimeNetwork.request,
@@ -67,6 +70,25 @@ it('logs in by the code of the host, tells it how long that took, and asks after
   await away(2);
   expect([flush.mock.calls.length, asked(10) - beats, app.errors]).toEqual([1, 1, []]);
 });
+
+it.each([
+  // Seven units of the design beside the safe area; seventy where a wide screen tells of none.
+  ['notched', displays.notched, 47 + 7 * 0.52],
+  ['long', displays.long, 70 * 0.48],
+  ['plain', displays.plain, 7 * 0.5],
+])(
+  'the hall of a %s phone makes room for a notch once, and has its parts side by side',
+  async (_case, display, margin) => {
+    await onWechat({}, (phone) => Object.assign(phone, { display }));
+    const row = ['Offers', 'SiHongZhongModeButton', 'WuHongZhongModeButton', 'OtherWays'];
+    const edges = row
+      .map((name) => boxOnScreen(seen(name) as Node))
+      .flatMap(({ left, width }) => [left, left + width]);
+    expect(edges[0]).toBeCloseTo(margin);
+    expect(edges).toEqual([...edges].sort((a, b) => a - b));
+    expect(edges.at(-1)).toBeCloseTo(display.width - display.notch - 6, 0);
+  },
+);
 
 it('takes an error page for no answer', async () => {
   const { app } = await onWechat();
@@ -188,7 +210,7 @@ describe('the banner', () => {
     const { phone, app } = await onWechat();
     const [banner] = phone.ads;
     expect(banner).toMatchObject({ adUnitId: 'banner', style: { left: -10_000 }, isShown: false });
-    Object.assign(phone.device, { screenWidth: 375, screenHeight: 667 });
+    phone.display = { width: 375, height: 667, notch: 0 };
     BannerManager.showBannerAd(-200);
     banner.arrive();
     banner.fail();

@@ -4,8 +4,10 @@ import { afterEach, describe, expect, test, vi } from 'vitest';
 import { LoadStatics } from '../../src/core/LoadStatics';
 import { forgetSheets, loadSheets } from '../../src/core/ui/kit/sheets';
 import {
+  Button,
   bundles,
   frames,
+  Label,
   type Node,
   remote,
   resetScenes,
@@ -13,8 +15,9 @@ import {
   scenes,
   setResources,
 } from '../../src/engine';
+import { boxOnScreen } from '../../src/engine/2d/boxOnScreen';
 import { director } from '../../src/engine/director';
-import { HeadlessApp, settled } from '../../src/engine/headless';
+import { HeadlessApp, HeadlessHost, settled } from '../../src/engine/headless';
 import { firstSheets } from '../../src/firstSheets';
 import { openGallery } from '../../src/gallery';
 import { loadSamples } from '../../src/gallery/samples';
@@ -22,11 +25,14 @@ import { resources } from '../../src/resources';
 import { registerBundles } from '../../src/resources/bundles';
 import viewTable from '../../src/resources/config/ui.json';
 import { registerScenes } from '../../src/scene';
+import { displays, menuOf } from '../minigame/displays';
 import './startTogether';
 
 /** Rows of the table behind which there is no view. */
 const unbuilt: string[] = ['NewYearActivityDialog', 'DeskTopEnterDialog'];
 const REPEATS = 20;
+/** The mini-game host's, which covers most on the smallest phone. */
+const menu = menuOf(displays.small);
 
 const samples = await loadSamples();
 setFlagsFromString('--expose-gc');
@@ -40,7 +46,7 @@ async function freshGallery() {
   setResources(resources);
   registerBundles();
   registerScenes();
-  const app = new HeadlessApp();
+  const app = new HeadlessApp(Object.assign(new HeadlessHost(), { windowSize: displays.small, menu }));
   const logged: string[] = [];
   vi.stubGlobal('fetch', async () => new Response('{}'));
   for (const level of ['log', 'info', 'warn'] as const) vi.spyOn(console, level).mockImplementation(() => {});
@@ -61,6 +67,16 @@ async function freshGallery() {
 
 const openViews = () => [...appContext.uiMgr._uiMap.values()].flat();
 
+/** Buttons and texts of which the menu hides a piece. What takes touches on the whole screen doesn't mind. */
+function underMenu(view: Node): string[] {
+  return [...view.walk()].flatMap((node) => {
+    const name = node.getComponent(Button) ? node.name || 'button' : node.getComponent(Label)?.string;
+    if (!name || !node.activeInHierarchy) return [];
+    const { left, top, width } = boxOnScreen(node);
+    return left > 0 && left + width > menu.left && top < menu.top + menu.height ? [`${name}`] : [];
+  });
+}
+
 /** Shows the sample for so many seconds and closes all that it has opened. Gives the nodes that the view had. */
 async function openAndClose(app: HeadlessApp, name: string, seconds: number): Promise<Array<WeakRef<Node>>> {
   const scenery = new Set(scenes.node?.children);
@@ -74,6 +90,7 @@ async function openAndClose(app: HeadlessApp, name: string, seconds: number): Pr
   };
   await Promise.all([setUp(), vi.waitUntil(frameUntilShown, { timeout: 60_000, interval: 1 })]);
   await app.run(seconds, undefined, 0.1);
+  expect(underMenu(view()?.node ?? root), "under the host's menu").toEqual([]);
   const nodes = [...(view()?.node.walk() ?? [])].map((node) => new WeakRef(node));
 
   for (const { data, ui } of openViews()) appContext.uiMgr.hideUI(data.name, ui);
@@ -107,7 +124,7 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-describe('opens with the sheets of its own bundle, closes, and leaves nothing behind', () => {
+describe("opens with the sheets of its own bundle, clear of the host's menu, closes, and leaves nothing behind", () => {
   test.each(viewTable.map(({ name }) => name).filter((name) => !unbuilt.includes(name)))(
     '%s',
     async (name) => {

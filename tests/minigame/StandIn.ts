@@ -1,5 +1,6 @@
 import type { LaunchOptions } from '../../src/core/util/wechat';
 import type { Callbacks, RequestOptions } from '../../src/engine/minigame/runtime';
+import { type Display, displays, menuOf, systemInfoOf } from './displays';
 import { StandInAd, type Supply } from './StandInAd';
 import { demand, demandAddress, Listeners, refuse } from './strictly';
 
@@ -39,15 +40,8 @@ const asked: Record<string, Record<string, string>> = {
  * is for the test. It has no screen, files, sounds or sockets: `worker/index.ts` adds them.
  */
 export class StandIn {
-  readonly device = {
-    platform: 'android',
-    SDKVersion: '3.0.0',
-    pixelRatio: 1,
-    windowWidth: 1334,
-    windowHeight: 750,
-    screenWidth: 1334,
-    screenHeight: 750,
-  };
+  readonly device = { platform: 'android', SDKVersion: '3.0.0', pixelRatio: 1 };
+  display: Display = displays.notched;
   launch: LaunchOptions = { scene: 1001, query: {} };
   /** The local server takes it for the name of the account. */
   code = 'wx-player';
@@ -70,7 +64,8 @@ export class StandIn {
           (options: Options) => this.#note(name, options, kinds),
         ]),
       ),
-      getSystemInfoSync: () => ({ ...this.device }),
+      getSystemInfoSync: () => ({ ...this.device, ...systemInfoOf(this.display) }),
+      getMenuButtonBoundingClientRect: () => menuOf(this.display),
       getLaunchOptionsSync: () => this.launch,
       onShow: this.#shows.add,
       onHide: this.#hides.add,

@@ -1,18 +1,12 @@
-// The phone around the stand-in: a screen, fingers, and a decoder for sounds.
+// The phone around the stand-in: a screen, the host's menu, fingers, and a decoder for sounds.
 const canvas = document.querySelector('canvas');
 // A worker made of a blob keeps the page's content security policy, which forbids `eval`.
 const worker = new Worker(URL.createObjectURL(new Blob([`importScripts('${location.origin}/worker.js')`])));
 const screen = canvas.transferControlToOffscreen();
-const [windowWidth, windowHeight] = [innerWidth, innerHeight];
 Object.assign(canvas.style, { position: 'fixed', inset: 0, width: '100%', height: '100%' });
-const device = {
-  windowWidth,
-  windowHeight,
-  screenWidth: windowWidth,
-  screenHeight: windowHeight,
-  pixelRatio: devicePixelRatio,
-};
-worker.postMessage({ screen, device }, [screen]);
+const notch = Number(new URLSearchParams(location.search).get('notch'));
+const display = { width: innerWidth, height: innerHeight, notch };
+worker.postMessage({ screen, display, pixelRatio: devicePixelRatio }, [screen]);
 
 for (const type of ['pointerdown', 'pointermove', 'pointerup']) {
   canvas.addEventListener(type, ({ clientX, clientY }) =>
@@ -20,7 +14,15 @@ for (const type of ['pointerdown', 'pointermove', 'pointerup']) {
   );
 }
 
-worker.onmessage = async ({ data: { id, file } }) => {
+/** It keeps the touches that land on it. */
+function showMenu({ left, top, width, height }) {
+  document.body.appendChild(document.createElement('div')).style.cssText =
+    `position: fixed; left: ${left}px; top: ${top}px; width: ${width}px; height: ${height}px;` +
+    'border-radius: 16px; background: #fffa';
+}
+
+worker.onmessage = async ({ data: { menu, id, file } }) => {
+  if (menu) return showMenu(menu);
   const sound = await new OfflineAudioContext(1, 1, 8000).decodeAudioData(file);
   worker.postMessage({ id, samples: sound.getChannelData(0) });
 };

@@ -3,7 +3,7 @@ import { pageNetwork } from '../browser/network';
 import { contain } from '../errors';
 import type { Host, TextStorage } from '../host';
 import type { Fonts, Pixels } from '../hostMedia';
-import type { TextEditor, TextField } from '../hostOverlays';
+import type { Box, TextEditor, TextField } from '../hostOverlays';
 import { memoryStorage } from '../memoryStorage';
 
 interface HostTimer {
@@ -19,6 +19,8 @@ export class HeadlessHost implements Host {
   isBrowser = true;
   os = 'Linux';
   windowSize = { width: 1334, height: 750 };
+  notch = 0;
+  menu?: Box;
   screenSize = { width: 1334, height: 750 };
   pixelRatio = 1;
   frameRate = 60;

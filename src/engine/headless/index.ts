@@ -20,7 +20,7 @@ export class HeadlessApp {
   constructor(readonly host = new HeadlessHost()) {
     setHost(host);
     onContainedError((contained) => this.errors.push(contained));
-    screen.resize(host.windowSize.width, host.windowSize.height);
+    screen.resize(host.windowSize.width, host.windowSize.height, host.notch, host.menu);
   }
 
   step(dt = 1 / 30): void {

@@ -5,15 +5,17 @@ import { runtimeMedia } from './media';
 import { runtimeNetwork } from './network';
 import { runtimeOverlays } from './overlays';
 import { runtime } from './runtime';
+import { runtimeWindow } from './window';
 
 const systems: Record<string, string> = { android: 'Android', ios: 'iOS', windows: 'Windows', mac: 'macOS' };
 
 /** The mini-game runtime as the game's host. */
 export function miniGameHost(): Host {
   const wx = runtime();
-  let device = wx.getSystemInfoSync();
+  const device = wx.getSystemInfoSync();
+  let stage = runtimeWindow();
   wx.onWindowResize(() => {
-    device = wx.getSystemInfoSync();
+    stage = runtimeWindow();
   });
   return {
     ...runtimeMedia(),
@@ -26,11 +28,13 @@ export function miniGameHost(): Host {
     pixelRatio: device.pixelRatio,
     screenSize: { width: device.screenWidth, height: device.screenHeight },
     get windowSize() {
-      return { width: device.windowWidth, height: device.windowHeight };
+      return stage.windowSize;
     },
     get notch() {
-      const { left = 0, right = device.windowWidth } = device.safeArea ?? {};
-      return Math.max(left, device.windowWidth - right);
+      return stage.notch;
+    },
+    get menu() {
+      return stage.menu;
     },
     storage: {
       get: (key) => String(wx.getStorageSync(key)) || null,

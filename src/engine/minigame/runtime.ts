@@ -1,4 +1,5 @@
 import type { Pixels } from '../hostMedia';
+import type { Box } from '../hostOverlays';
 
 /** How the runtime answers what takes time. */
 export interface Callbacks<T = unknown> {
@@ -49,6 +50,8 @@ export interface Runtime {
     screenHeight: number;
     safeArea?: { left: number; right: number };
   };
+  /** Where its own menu lies over the game. */
+  getMenuButtonBoundingClientRect?(): Box;
   /** Microseconds. */
   getPerformance(): { now(): number };
   onShow(run: (options: never) => void): void;

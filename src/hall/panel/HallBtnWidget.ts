@@ -1,3 +1,4 @@
+import { sideMargin } from '../../core/ui/widget/notch';
 import { Component, type Widget } from '../../engine';
 
 /** Keeps the buttons at the left edge out of the way of a notch, which only wide screens have. */
@@ -6,8 +7,7 @@ export class HallBtnWidget extends Component {
   menuWidget!: Widget;
 
   override onEnable(): void {
-    const isWide = appContext.deviceManager.isWidthScreen();
-    this.leftButtonWidget.left = isWide ? 70 : 7;
-    this.menuWidget.left = isWide ? 20 : 0;
+    this.leftButtonWidget.left = sideMargin(7, 70);
+    this.menuWidget.left = sideMargin(0, 20);
   }
 }

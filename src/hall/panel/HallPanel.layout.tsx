@@ -1,4 +1,5 @@
-import { Animation, attach, Layout, link, prefab, Widget } from '../../engine';
+import { ClearOfMenu } from '../../core/ui/widget/ClearOfMenu';
+import { Animation, attach, host, Layout, link, prefab, Widget } from '../../engine';
 import { playerAssetsBar } from '../../shop/purse/playerAssetsBar';
 import { clickEffect } from '../motion/clickEffect';
 import { Entrance } from '../motion/Entrance';
@@ -26,7 +27,12 @@ export const hallPanel = prefab(HallPanel, (panel) => {
       {entrance.part(
         { y: 120 },
         playerCorner(panel),
-        <Layout name="Header" height={72} spacing={16} use={atRight({ top: 12, right: 24 })}>
+        <Layout
+          name="Header"
+          height={72}
+          spacing={host.menu ? 4 : 16}
+          use={[...atRight({ top: 12, right: 24 }), new ClearOfMenu()]}
+        >
           {playerAssetsBar()}
           {system(panel)}
         </Layout>,

@@ -1,4 +1,5 @@
 import { FitLiuHaiPing } from '../../core/ui/widget/FitLiuHaiPing';
+import { notchRoom } from '../../core/ui/widget/notch';
 import { attach, type Component, type Fields, Widget } from '../../engine';
 
 /** How far a notch reaches into the screen. */
@@ -7,5 +8,5 @@ const NOTCH = 40;
 /** Keeps a node at its place along the right edge, beside a notch that may be there. */
 export function atRight(place: Fields<Widget>): Component[] {
   const widget = attach(Widget, place);
-  return [widget, attach(FitLiuHaiPing, { widget, rightOffset: NOTCH })];
+  return [widget, attach(FitLiuHaiPing, { widget, rightOffset: notchRoom(NOTCH) })];
 }

@@ -1,4 +1,5 @@
 import { MainButton, PictureButton, Surface } from '../../core/ui/kit';
+import { notchRoom } from '../../core/ui/widget/notch';
 import { attach, frame, Layout, link, type Node, on, Sprite, TouchArea, Widget } from '../../engine';
 import type { Entrance } from '../motion/Entrance';
 import { Glowing } from '../motion/Glowing';
@@ -11,6 +12,8 @@ const STEP = 312;
 const QUICK_START = { width: 400, height: 116 };
 /** Of a small card. */
 const WIDTH = 176;
+/** So far the buttons beside the modes come inwards, where they make room for a notch. */
+const INSET = 63;
 
 /** The three play modes, the heart of the hall. */
 export function modeCards(panel: HallPanel, entrance: Entrance): Node {
@@ -19,8 +22,10 @@ export function modeCards(panel: HallPanel, entrance: Entrance): Node {
     { name: 'LiuHongZhongModeButton', mode: 3, press: on(panel, 'clickLiuZhangHongZhongMode') },
     { name: 'WuHongZhongModeButton', mode: 4, press: on(panel, 'clickWuHongZhongMode') },
   ];
+  const { deviceManager } = appContext;
+  const margin = deviceManager.isWidthScreen() || deviceManager.hasScreenFringe() ? notchRoom(INSET) : 0;
   return (
-    <node name="Modes" y={42} use={[attach(GrowsWithWindow, { most: 1.12 })]}>
+    <node name="Modes" y={42} use={[attach(GrowsWithWindow, { most: 1.12, margin })]}>
       {cards.map(({ name, mode, press }, i) =>
         entrance.part(
           { y: -90, scale: 0.85, after: 0.07 * i },

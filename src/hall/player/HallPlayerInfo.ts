@@ -5,6 +5,7 @@ import { GoodsEnum } from '../../core/enums/GoodsEnum';
 import { LogUtil } from '../../core/log/LogUtil';
 import { showTier } from '../../core/ui/showTier';
 import { uiHelper } from '../../core/ui/uiHelper';
+import { sideMargin } from '../../core/ui/widget/notch';
 import { StringUtil } from '../../core/util/StringUtil';
 import {
   Component,
@@ -47,7 +48,7 @@ export class HallPlayerInfo extends Component {
   }
 
   override onEnable(): void {
-    this.widget.left = appContext.deviceManager.isWidthScreen() ? WIDE_MARGIN : MARGIN;
+    this.widget.left = sideMargin(MARGIN, WIDE_MARGIN);
   }
 
   override start(): void {

@@ -13,6 +13,7 @@ import {
   Surface,
   type,
 } from '../../core/ui/kit';
+import { ClearOfMenu } from '../../core/ui/widget/ClearOfMenu';
 import { attach, frame, Label, Layout, link, type Node, on, prefab, Sprite, Widget } from '../../engine';
 import { playerAssetsBar } from '../../shop/purse/playerAssetsBar';
 import { gameIcon } from '../navigation/gameIcon.layout';
@@ -26,10 +27,10 @@ export const rankingPanel = prefab(RankingPanel, (panel) => (
       <BackButton name="Return" onPress={on(panel, 'clickClose')} />
       <Label {...type.caption} fontSize={44} string="排位赛" />
     </Layout>
-    <Layout height={72} use={[attach(Widget, { top: 10, right: 24 })]}>
+    <Layout height={72} use={[attach(Widget, { top: 10, right: 24 }), new ClearOfMenu()]}>
       {playerAssetsBar()}
     </Layout>
-    {gameIcon('rank', { x: 30, use: [attach(Widget, { top: 16 })] })}
+    {gameIcon('rank', { x: -20, use: [attach(Widget, { top: 16 })] })}
     <node name="Content" y={-26} use={[new PopIn()]}>
       {standing(panel)}
       {awards(panel)}

@@ -1,5 +1,6 @@
 import { RoomIdTypeEnum } from '../../core/enums/RoomIdTypeEnum';
 import { BackButton, MainButton, PictureButton, type } from '../../core/ui/kit';
+import { ClearOfMenu } from '../../core/ui/widget/ClearOfMenu';
 import { GiftCheckSwticher } from '../../core/ui/widget/GiftCheckSwticher';
 import {
   Animation,
@@ -56,7 +57,7 @@ function header(panel: ChooseRoomPanel): Node[] {
       <BackButton name="Return" onPress={on(panel, 'clickReturn')} />
       <Sprite name="Mode" ref={link(panel, 'modeTag')} />
     </Layout>,
-    <Layout height={72} spacing={16} use={[attach(Widget, { top: 10, right: 24 })]}>
+    <Layout height={72} spacing={16} use={[attach(Widget, { top: 10, right: 24 }), new ClearOfMenu()]}>
       {playerAssetsBar()}
 
       <PictureButton

@@ -1,4 +1,5 @@
 import { Avatar, Digits, IconButton, PopIn, SecondButton, Shade, Surface, type } from '../../core/ui/kit';
+import { ClearOfMenu } from '../../core/ui/widget/ClearOfMenu';
 import {
   attach,
   frame,
@@ -164,6 +165,7 @@ const nextTask = (): Node =>
         x={530}
         y={296}
         onPress={on(task, 'clickTask')}
+        use={[attach(ClearOfMenu, { way: 'down' })]}
       >
         <Surface
           look="glass"

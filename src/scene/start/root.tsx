@@ -4,6 +4,7 @@ import { DailyRestStorage } from '../../core/data/DailyRestStorage';
 import { loadSheets } from '../../core/ui/kit';
 import { interfaceLayers } from '../../core/ui/layers';
 import { UIManager } from '../../core/ui/UIManager';
+import { FitPad } from '../../core/ui/widget/FitPad';
 import { frame, type Node, type SpriteFrame } from '../../engine';
 import { MiniProgramPayCheck } from '../../payment/orders/MiniProgramPayCheck';
 import { AntiAddictManager } from '../../platform/AntiAddictManager';
@@ -39,6 +40,7 @@ export function persistentRoot(): Node {
         antiAddictManager,
         spriteManager,
         cardPool,
+        new FitPad(),
         new DailyRestStorage(),
         new MiniProgramPayCheck(),
         new LoadBannerWhenConfigLoadSuccess(),

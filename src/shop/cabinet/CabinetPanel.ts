@@ -1,4 +1,5 @@
 import { BaseUI } from '../../core/ui/BaseUI';
+import { sideMargin } from '../../core/ui/widget/notch';
 import type { Widget } from '../../engine';
 
 /** A full screen with its tabs in a column at the left, as the shop and the backpack are. */
@@ -13,9 +14,8 @@ export class CabinetPanel extends BaseUI {
 
   /** The column begins with room for a notch. Only wide screens have one; on the others that room lies outside. */
   setWidget(): void {
-    const isWide = appContext.deviceManager.isWidthScreen();
-    this.bgWidget.left = isWide ? 0 : -53.613;
-    this.leftButtonWidget.left = isWide ? 0 : -54.516;
-    this.contentWidget.left = isWide ? 205 : 150;
+    this.bgWidget.left = sideMargin(-53.613, 0);
+    this.leftButtonWidget.left = sideMargin(-54.516, 0);
+    this.contentWidget.left = appContext.deviceManager.isWidthScreen() ? 205 : 150;
   }
 }

@@ -1,4 +1,5 @@
 import { BackButton, PopIn, Shade, Tab } from '../../core/ui/kit';
+import { ClearOfMenu } from '../../core/ui/widget/ClearOfMenu';
 import {
   attach,
   type Children,
@@ -91,7 +92,7 @@ export function Cabinet({
           {ways}
         </Layout>
       </node>
-      {playerAssetsBar({ use: atRight({ top: 18, right: 28 }) })}
+      {playerAssetsBar({ use: [...atRight({ top: 18, right: 28 }), new ClearOfMenu()] })}
     </node>
   );
 }

@@ -1,4 +1,5 @@
 /** Runs the package in a worker that has lost its browser's globals, with the stand-in as `wx`. */
+import { type Display, menuOf } from '../displays';
 import { StandIn } from '../StandIn';
 import { demand, demandAddress, Listeners, refusals, refuse } from '../strictly';
 import { fileCalls, loadedParts, requireFile } from './files';
@@ -33,9 +34,11 @@ const touches = {
   pointerup: new Listeners<object>(),
 };
 
-function start(screen: OffscreenCanvas, device: object): void {
+function start(screen: OffscreenCanvas, display: Display, pixelRatio: number): void {
   const standIn = new StandIn({ later: (run) => void setTimeout(run), fetch: browser.fetch });
-  Object.assign(standIn.device, device);
+  standIn.display = display;
+  standIn.device.pixelRatio = pixelRatio;
+  browser.post({ menu: menuOf(display) });
   const wx = Object.assign(standIn.wx, fileCalls, pictureCalls(screen), soundCalls, {
     connectSocket,
     getPerformance: () => ({ now: () => browser.now() * 1000 }),
@@ -51,7 +54,7 @@ function start(screen: OffscreenCanvas, device: object): void {
 }
 
 browser.listen('message', ({ data }: MessageEvent) => {
-  if (data.screen) start(data.screen, data.device);
+  if (data.screen) start(data.screen, data.display, data.pixelRatio);
   else if (data.touch) touches[data.type as keyof typeof touches].tell({ changedTouches: [data.touch] });
 });
 browser.listen('unhandledrejection', ({ reason }: PromiseRejectionEvent) =>

@@ -13,6 +13,7 @@ import {
   Toggle,
 } from '../../../engine';
 import { ButtonClickAudio } from '../widget/ButtonClickAudio';
+import { ClearOfMenu } from '../widget/ClearOfMenu';
 import { fonts, type } from './type';
 
 /** The handler together with the sound of a press. */
@@ -133,7 +134,7 @@ export function PictureButton({
 }
 
 export const CloseButton = (props: PictureButtonProps): Node => (
-  <PictureButton picture="button/close" {...props} />
+  <PictureButton picture="button/close" {...props} use={[...(props.use ?? []), new ClearOfMenu()]} />
 );
 export const BackButton = (props: PictureButtonProps): Node => (
   <PictureButton picture="button/back" {...props} />

@@ -1,4 +1,5 @@
 import { IconButton, PictureButton, RedDot, type } from '../../../core/ui/kit';
+import { ClearOfMenu } from '../../../core/ui/widget/ClearOfMenu';
 import { GiftCheckSwticher } from '../../../core/ui/widget/GiftCheckSwticher';
 import { NewIconSwitcher } from '../../../core/ui/widget/NewIconSwitcher';
 import {
@@ -6,6 +7,7 @@ import {
   Effect,
   frame,
   type Handler,
+  host,
   Label,
   Layout,
   link,
@@ -25,14 +27,18 @@ import { RoomPiggyBankButton } from './RoomPiggyBankButton';
 import { RoundTaskButton } from './RoundTaskButton';
 import { UserPropsDisplay } from './UserPropsDisplay';
 
-/** At the upper right: the cards that act during a round. */
+/** At the upper right: the cards that act during a round. Below a host's menu they have less room. */
 export function cards(): Node {
   return part(UserPropsDisplay, (display) => {
     const line = (key: 'critLabel' | 'sheidleLabel' | 'reviveLabel' | 'jiaBeiLabel') => (
       <Label {...type.light} fontSize={18} lineHeight={24} ref={link(display, key)} />
     );
     return (
-      <node name="Cards" use={atEdge({ top: 8, right: 10 })}>
+      <node
+        name="Cards"
+        scale={host.menu ? 0.88 : 1}
+        use={[...atEdge({ top: 8, right: 10 }), attach(ClearOfMenu, { way: 'down' })]}
+      >
         <Sprite
           frame={frame('panel/glass')}
           anchorX={1}

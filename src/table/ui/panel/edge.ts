@@ -1,3 +1,4 @@
+import { notchRoom } from '../../../core/ui/widget/notch';
 import { ScreenAdaptation } from '../../../core/ui/widget/ScreenAdaptation';
 import { attach, type Component, type Fields, Widget } from '../../../engine';
 
@@ -19,6 +20,7 @@ export function atEdge(place: Place): Component[] {
   const widget = attach(Widget, place as Fields<Widget>);
   const { top = 0, bottom = 0, left = 0, right = 0 } = place;
   const narrow = { narrowTop: top, narrowBottom: bottom, narrowLeft: left, narrowRight: right };
-  const wide = { wideTop: top, wideBottom: bottom, wideLeft: left + NOTCH, wideRight: right + NOTCH };
+  const room = notchRoom(NOTCH);
+  const wide = { wideTop: top, wideBottom: bottom, wideLeft: left + room, wideRight: right + room };
   return [widget, attach(ScreenAdaptation, { widget, ...narrow, ...wide })];
 }

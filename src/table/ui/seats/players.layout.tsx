@@ -1,6 +1,7 @@
 import { DirectionEnum } from '../../../core/enums/DirectionEnum';
 import { Avatar, fonts, PictureButton, Surface, type } from '../../../core/ui/kit';
-import { frame, Label, link, type Node, type NodeProps, on, part, Sprite } from '../../../engine';
+import { ClearOfMenu } from '../../../core/ui/widget/ClearOfMenu';
+import { attach, frame, Label, link, type Node, type NodeProps, on, part, Sprite } from '../../../engine';
 import { Glowing } from '../../../hall/motion/Glowing';
 import { bubble } from '../chat/chat.layout';
 import { ABOVE_HAND, atEdge } from '../panel/edge';
@@ -34,7 +35,11 @@ export const places = (): Place[] => [
     plate: below,
   },
   { dir: DirectionEnum.RIGHT, node: { y: 150, use: atEdge({ right: 8 }) }, plate: below },
-  { dir: DirectionEnum.TOP, node: { x: 330, y: 322 }, plate: { x: 106 } },
+  {
+    dir: DirectionEnum.TOP,
+    node: { x: 330, y: 322, use: [attach(ClearOfMenu, { overhang: 106 })] },
+    plate: { x: 106 },
+  },
   { dir: DirectionEnum.LEFT, node: { y: 150, use: atEdge({ left: 8 }) }, plate: below },
 ];
 
