@@ -70,10 +70,12 @@ const openViews = () => [...appContext.uiMgr._uiMap.values()].flat();
 /** Buttons and texts of which the menu hides a piece. What takes touches on the whole screen doesn't mind. */
 function underMenu(view: Node): string[] {
   return [...view.walk()].flatMap((node) => {
-    const name = node.getComponent(Button) ? node.name || 'button' : node.getComponent(Label)?.string;
-    if (!name || !node.activeInHierarchy) return [];
+    const label = node.getComponent(Label);
+    if (!node.activeInHierarchy || !(label || node.getComponent(Button))) return [];
     const { left, top, width } = boxOnScreen(node);
-    return left > 0 && left + width > menu.left && top < menu.top + menu.height ? [`${name}`] : [];
+    return left > 0 && left + width > menu.left && top < menu.top + menu.height
+      ? [`${label?.string ?? node.name}`]
+      : [];
   });
 }
 
