@@ -7,8 +7,9 @@ import { UIEnum } from '../../src/core/enums/UIEnum';
 import { LoadStatics } from '../../src/core/LoadStatics';
 import type { BaseUI } from '../../src/core/ui/BaseUI';
 import { root } from '../../src/engine';
+import { answerWith } from '../../src/gallery/answerWith';
 import { CmdType } from '../../src/net/CmdType';
-import { HallCmd, RoomCmd, type UserCmd } from '../../src/net/messages';
+import { BonusCmd, HallCmd, RoomCmd, type UserCmd } from '../../src/net/messages';
 import { store, stored } from '../../src/net/store';
 import { ReviveGiveUpDialog } from '../../src/roundend/revive/giveUp/ReviveGiveUpDialog';
 import { PushChongChuJiangHuInfoHandler } from '../../src/roundend/revive/PushChongChuJiangHuInfoHandler';
@@ -171,9 +172,7 @@ describe('the offers to a broke player', () => {
     ['the relief of another room', BonusCode.ROOM_RELIEF_ZONG_SHI, 'RoomReliefDialog'],
     ['a reward that is no relief', BonusCode.CUSTOMER_AWARD, 'ResurgenceDialog'],
   ])('go by the answer when it names %s', async (_case, code, dialog) => {
-    const { cmdBuilder } = appContext;
-    const request = cmdBuilder.createGetBonusInfo([code]);
-    vi.spyOn(cmdBuilder, 'createGetBonusInfo').mockReturnValue(request);
+    answerWith(BonusCmd.GetBonusInfoResult, { bonusInfo: [{ code, leftCount: 1 }] });
     push(DataEnum.PUSH_REVIVE_GIFT_DATA);
     expect(await table.app.run(2, isOpen(dialog))).toBe(true);
   });
