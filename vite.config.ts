@@ -11,13 +11,37 @@ const onlyWoff2: Plugin = {
   },
 };
 
+/** Hands the build's own helper for `import()` to `engine/browser/modules.ts`, which says why. */
+const wholeImports: Plugin = {
+  name: 'whole-imports',
+  apply: 'build',
+  config: () => ({
+    build: {
+      modulePreload: {
+        polyfill: false,
+        // The build would name no files for a module that imports nothing.
+        resolveDependencies: (file, files, { hostType }) =>
+          hostType === 'js' && !files.includes(file) ? [file, ...files] : files,
+      },
+    },
+  }),
+  transform(code, id) {
+    if (!id.includes('vite/preload-helper')) return null;
+    const helper = 'export const __vitePreload =';
+    const wrapper = `${import.meta.dirname}/src/engine/browser/modules.ts`;
+    if (!code.includes(helper)) this.error('The helper for import() has changed.');
+    return `import { fetchingFirst } from ${JSON.stringify(wrapper)};
+      ${code.replace(helper, 'const importer =')}
+      ${helper} fetchingFirst(importer);`;
+  },
+};
+
 /** `npm run dev` serves the page while `npm start` runs beside it as the game server. */
 const gameServer = { target: 'http://127.0.0.1:8080', ws: true };
 
 export default defineConfig({
   root: import.meta.dirname,
-  publicDir: false,
-  plugins: [onlyWoff2, notices],
+  plugins: [onlyWoff2, notices, wholeImports],
   server: {
     proxy: {
       '^/(configs|api|avatars)/': gameServer,
@@ -40,6 +64,8 @@ export default defineConfig({
           groups: [
             { name: 'libraries', test: /node_modules/, tags: ['$initial'] },
             { name: 'game', tags: ['$initial'] },
+            // What the hall shares with other views would be thirty tiny files, each a request that may fail.
+            { name: 'hall_panel.bundle', test: /hall_panel\.bundle/ },
           ],
         },
       },

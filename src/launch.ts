@@ -3,7 +3,7 @@ import { SceneEnum } from './core/enums/SceneEnum';
 import { LogUtil } from './core/log/LogUtil';
 import { loadFonts } from './core/ui/kit/fonts';
 import { loadSheets } from './core/ui/kit/sheets';
-import { onContainedError, scenes, setResources } from './engine';
+import { forAWhile, keepTrying, onContainedError, scenes, setResources } from './engine';
 import { firstSheets } from './firstSheets';
 import { publishGlobals } from './globals';
 import { resources } from './resources';
@@ -24,7 +24,7 @@ export async function launch(
     setResources(resources);
     registerBundles();
     registerScenes();
-    await Promise.all([startScreen(), loadSheets(...firstSheets), loadFonts()]);
+    await Promise.all([startScreen(), keepTrying(loadFirstLook, forAWhile)]);
     await showFirst();
     return true;
   } catch (error) {
@@ -33,6 +33,8 @@ export async function launch(
     return false;
   }
 }
+
+const loadFirstLook = () => Promise.all([loadSheets(...firstSheets), loadFonts()]);
 
 function showStartScene(): Promise<void> {
   return new Promise((resolve, reject) => {

@@ -15,6 +15,8 @@ export function chromiumFile(): string {
 /** Starts it without a window, drawing in software, so that it works on machines without a graphics card. */
 export function launchChromium(executablePath = chromiumFile()): Promise<Browser> {
   const args = ['--use-angle=swiftshader', '--enable-unsafe-swiftshader'];
+  // As other browsers do, it shall remember a module that failed to come.
+  args.push('--disable-features=ModuleMapDoNotCacheFailedFetch');
   // Chromium refuses to run as root inside its sandbox.
   if (process.getuid?.() === 0) args.push('--no-sandbox');
   return chromium.launch({ executablePath, args });

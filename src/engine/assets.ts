@@ -1,4 +1,5 @@
 import { settle } from './errors';
+import { deliver, type IsWanted } from './retry';
 
 /**
  * An asset as a bundle names it: the thing itself, or a function that fetches it when first asked for.
@@ -31,12 +32,22 @@ export class Bundle {
     return (this.contents.assets[path] ?? this.contents.find?.(path)) !== undefined;
   }
 
-  /** `type` guards against a wrong kind of asset under the path; null takes any. */
-  load<T>(path: string, type: AssetType<T> | null, progress: Progress | null, done: Done<T>): void {
-    settle(path, this.#get(path, type), (error, asset) => {
+  /**
+   * `type` guards against a wrong kind of asset under the path; null takes any. With `isWanted`, an asset that has
+   * failed is asked for again, and `done` is called a second time when it comes.
+   */
+  load<T>(
+    path: string,
+    type: AssetType<T> | null,
+    progress: Progress | null,
+    done: Done<T>,
+    isWanted?: IsWanted,
+  ): void {
+    const end: Done<T> = (error, asset) => {
       if (!error) progress?.(1, 1);
       done(error, asset);
-    });
+    };
+    deliver(path, () => this.#get(path, type), end, this.has(path) ? isWanted : undefined);
   }
 
   /** Loads all or nothing, in the given order. */

@@ -1,6 +1,7 @@
 import type { Media } from './hostMedia';
 import type { Network } from './hostNetwork';
 import type { Box, Overlays } from './hostOverlays';
+import type { Restart } from './hostRestart';
 
 /**
  * The machine the game runs on: its clock, timers, storage, screen, speakers and network.
@@ -8,7 +9,7 @@ import type { Box, Overlays } from './hostOverlays';
  * One object, installed before the game loads: by a web page, by the mini-game runtime, or by a test. Nothing else
  * in the client counts on a browser being there.
  */
-export interface Host extends Media, Network, Overlays {
+export interface Host extends Media, Network, Overlays, Partial<Restart> {
   readonly isWechat: boolean;
   readonly isNative: boolean;
   readonly isBrowser: boolean;

@@ -15,6 +15,7 @@ export * from './math';
 export { isValid, Node } from './node';
 export * from './prefab';
 export * from './remote';
+export { forAWhile, type IsWanted, keepTrying } from './retry';
 export { resetScenes, root, type SceneModule, type SceneRecipe, scenes } from './scenes';
 export { ResolutionPolicy, screen } from './screen';
 export * from './sound';

@@ -1,9 +1,9 @@
 import { ImageSource, Rectangle, Texture } from 'pixi.js';
 import { SpriteFrame } from './2d/spriteFrame';
 import { JsonAsset } from './assets';
-import { settle } from './errors';
 import { host, type Size } from './host';
 import type { Pixels } from './hostMedia';
+import { deliver, type IsWanted } from './retry';
 
 /** The content of a text file. */
 export class TextAsset {
@@ -35,14 +35,15 @@ class Remote {
 
   /**
    * JSON gives a `JsonAsset`, text a `TextAsset`, a picture a `SpriteFrame`. Without `ext`, the path says which;
-   * a path without an ending is a picture, as those of avatars are.
+   * a path without an ending is a picture, as those of avatars are. With `isWanted`, what has failed is asked for
+   * again, and `done` is called a second time when it comes.
    */
   load<T extends JsonAsset | TextAsset | SpriteFrame>(
     url: string,
-    { ext }: { ext?: string },
+    { ext, isWanted }: { ext?: string; isWanted?: IsWanted },
     done: (error: unknown, asset: T | null) => void,
   ): void {
-    settle(url, this.#load(url, ext) as Promise<T>, done);
+    deliver(url, () => this.#load(url, ext) as Promise<T>, done, isWanted);
   }
 
   async #load(url: string, ext?: string): Promise<JsonAsset | TextAsset | SpriteFrame> {

@@ -1,13 +1,14 @@
 import { Body2D, stage } from './2d/body2d';
 import { settle } from './errors';
 import { Node } from './node';
+import { forAWhile, keepTrying } from './retry';
 
 /** Top-level nodes of a scene, in the order of their hooks. */
 export type SceneRecipe = () => Node[];
 /** What the file of a scene exports. */
 export interface SceneModule {
   default: SceneRecipe;
-  /** Fetches what the scene shows beside its code. Should that fail, the next attempt calls it again. */
+  /** Fetches what the scene shows beside its code. Called before each showing, which waits for it. */
   fetchAssets?: () => Promise<unknown>;
 }
 type SceneLoader = () => Promise<SceneModule>;
@@ -27,7 +28,7 @@ class Scenes {
   node: Node | null = null;
 
   readonly #loaders = new Map<string, SceneLoader>();
-  readonly #recipes = new Map<string, SceneRecipe>();
+  readonly #modules = new Map<string, SceneModule>();
 
   register(name: string, loader: SceneLoader): void {
     this.#loaders.set(name, loader);
@@ -55,13 +56,11 @@ class Scenes {
   }
 
   async #fetch(name: string): Promise<SceneRecipe> {
-    const known = this.#recipes.get(name);
-    if (known) return known;
     const loader = this.#loaders.get(name);
     if (!loader) throw new Error(`there is no scene "${name}"`);
-    const scene = await loader();
-    await scene.fetchAssets?.();
-    this.#recipes.set(name, scene.default);
+    const scene = this.#modules.get(name) ?? (await loader());
+    this.#modules.set(name, scene);
+    if (scene.fetchAssets) await keepTrying(scene.fetchAssets, forAWhile);
     return scene.default;
   }
 

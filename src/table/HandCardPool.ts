@@ -54,7 +54,8 @@ export class HandCardPool extends Component {
     const known = this.#prefabs.get(path);
     if (known !== undefined) return known;
     this.#prefabs.set(path, null);
-    resources.load(path, Prefab, null, (_error, prefab) => void this.#prefabs.set(path, prefab));
+    const keep = (_error: unknown, prefab: Prefab | null) => void this.#prefabs.set(path, prefab);
+    resources.load(path, Prefab, null, keep, () => isValid(this));
     return null;
   }
 }

@@ -1,4 +1,4 @@
-import { AudioClip, effects, music, resources } from '../../engine';
+import { AudioClip, effects, type IsWanted, music, resources } from '../../engine';
 import { UserSettingData } from '../config/UserSettingData';
 import { AudioEnum } from '../enums/AudioEnum';
 import { LocalStorageEnum } from '../enums/LocalStorageEnum';
@@ -34,9 +34,10 @@ export class AudioManager {
 
   setLoopAudio(path: string, volume = MUSIC_VOLUME): void {
     const order = ++this.#musicOrders;
+    const isWanted = () => order === this.#musicOrders;
     const play = (clip: AudioClip) => {
       // A tune takes a while to come. Meanwhile the player may have turned it off, or want another one.
-      if (order !== this.#musicOrders) return;
+      if (!isWanted()) return;
       this.bgmSource.stop();
       this.bgmSource.clip = clip;
       this.bgmSource.loop = true;
@@ -44,7 +45,7 @@ export class AudioManager {
       this.bgmSource.play();
     };
     // A tune is the largest file of all, and is not fetched while it could not be heard.
-    this.bgmSource.whenAudible(() => order === this.#musicOrders && load(path, play));
+    this.bgmSource.whenAudible(() => isWanted() && load(path, play, isWanted));
   }
 
   stopBgm(): void {
@@ -114,11 +115,13 @@ export class AudioManager {
   }
 }
 
-function load(path: string, play: (clip: AudioClip) => void): void {
-  resources.load(path, AudioClip, null, (error, clip) => {
+/** An effect is wanted only at its moment: one that fails is fetched again when it is next due. */
+function load(path: string, play: (clip: AudioClip) => void, isWanted?: IsWanted): void {
+  const arrive = (error: unknown, clip: AudioClip | null) => {
     if (clip) play(clip);
     else LogUtil.error('加载音效失败', path, error);
-  });
+  };
+  resources.load(path, AudioClip, null, arrive, isWanted);
 }
 
 /** A player whose sex is unknown speaks as a man. */

@@ -20,7 +20,10 @@ export class BundleManager {
     });
   }
 
-  /** `retry` counts for the asset; the bundle itself is always worth another attempt. */
+  /**
+   * `retry` counts for the asset; the bundle itself is worth another attempt even without it. But a load with neither
+   * `retry` nor progress fetches ahead what the player has not asked for, and so asks them nothing.
+   */
   async loadBundleRes<T>(
     bundleName: string,
     path: string,
@@ -28,7 +31,7 @@ export class BundleManager {
     retry = true,
     showProgress = true,
   ): Promise<T> {
-    const bundle = await this.loadBundle(bundleName);
+    const bundle = await this.loadBundle(bundleName, retry || showProgress);
     return tryToLoad<T>({
       work: (done) => bundle.load(path, type, showProgress ? reportProgress : null, done),
       onFailure: (error) => LogUtil.error(`加载Bundle资源失败 ${bundleName} ${path}`, error),

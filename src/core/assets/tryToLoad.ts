@@ -35,7 +35,7 @@ export function tryToLoad<T>(plan: LoadPlan<T>): Promise<T> {
       isMaskUp = false;
       if (error) plan.onFailure(error);
       if (error && plan.retryText) {
-        uiMgr.showConfirmTip('', plan.retryText, attempt);
+        uiMgr.showConfirmTip('', plan.retryText, confirm);
         return;
       }
       isSettled = true;
@@ -56,9 +56,19 @@ export function tryToLoad<T>(plan: LoadPlan<T>): Promise<T> {
       });
     };
 
+    const confirm = () => {
+      if (!isSettled) void restartIfNeeded();
+      attempt();
+    };
+
     if (isMaskUp) uiMgr.showLoading(LIMIT);
     attempt();
   });
+}
+
+/** Where no attempt can succeed any more, as after a new build. The gate leads back to a round that is running. */
+async function restartIfNeeded(): Promise<void> {
+  if (await host.needsRestart?.()) await host.restart?.();
 }
 
 /** Masks and tips need the UI manager, so nothing is loaded without it. */

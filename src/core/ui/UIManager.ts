@@ -3,7 +3,7 @@ import type { BonusCode } from '../enums/BonusCode';
 import { UIEnum } from '../enums/UIEnum';
 import { LogUtil } from '../log/LogUtil';
 import { BaseUI } from './BaseUI';
-import { loadPrefab } from './loadPrefab';
+import { loadPrefab, loadPrefabLate } from './loadPrefab';
 import type { CommonTip } from './tip/CommonTip';
 import { showToast } from './tip/showToast';
 import { ShowType, type UICallback, UIData, UIEventEnum, UIManagerState, UIType, UIWrapper } from './UIData';
@@ -49,6 +49,9 @@ export class UIManager extends Component {
   /** Seconds of the way out: passed, and needed. */
   waitAnimTimer = 0;
   waitAnimInterval = 0;
+
+  /** The views whose prefabs are on their way. */
+  readonly #awaited = new Set<UIData>();
 
   // Requests
 
@@ -177,13 +180,24 @@ export class UIManager extends Component {
     this.#finishWait();
     this.state = UIManagerState.LOADING;
     this.showLoading();
-    loadPrefab(request).then((prefab) =>
+    this.#awaited.add(request);
+    const arrive = (prefab: Prefab | null) =>
       contain(`opening ${request.name}`, () => {
-        if (this.state === UIManagerState.LOADING) this.state = UIManagerState.IDLE;
-        // After a failure the mask stays for its time: the player may try again too soon.
-        if (prefab) this.#place(request, prefab, parent);
-      }),
-    );
+        const isWanted = this.#awaited.delete(request);
+        if (prefab && isWanted) this.#place(request, prefab, parent);
+        else if (prefab) this.hideLoading();
+      });
+    loadPrefab(request).then((prefab) => {
+      if (this.state === UIManagerState.LOADING) this.state = UIManagerState.IDLE;
+      // After a failure the line moves on, and the mask stays for its time: the player may try again too soon.
+      if (prefab) arrive(prefab);
+      else loadPrefabLate(request, () => this.#awaited.has(request)).then(arrive);
+    });
+  }
+
+  /** What is closed before it has come does not open any more. */
+  #giveUp(isClosed: (request: UIData) => boolean): void {
+    for (const request of this.#awaited) if (isClosed(request)) this.#awaited.delete(request);
   }
 
   #place(request: UIData, prefab: Prefab, parent: Node): void {
@@ -233,6 +247,7 @@ export class UIManager extends Component {
   #close({ type, name, view }: UIData): void {
     const stack = this.#stackOf(type);
     const closed = stack.find(({ data, ui }) => (view ? ui === view : data.name === name));
+    if (!closed && !view) this.#giveUp((request) => request.name === name);
     if (!closed) return;
     stack.splice(stack.indexOf(closed), 1);
     this.destoryUI = closed;
@@ -241,6 +256,7 @@ export class UIManager extends Component {
   }
 
   #clear(type: UIType): void {
+    this.#giveUp((request) => request.type === type);
     const stack = this.#stackOf(type);
     for (let view = stack.pop(); view; view = stack.pop()) {
       const { ui, data, node } = view;

@@ -1,17 +1,31 @@
-import { Prefab } from '../../engine';
+import { bundles, host, type IsWanted, keepTrying, Prefab, resources } from '../../engine';
 import { LogUtil } from '../log/LogUtil';
 import { type UIData, UIType } from './UIData';
 
-/** Fetches the prefab of a view; null when it cannot be had. Only panels, which the game cannot do without, are asked for again. */
-export async function loadPrefab({ bundle, url, type }: UIData): Promise<Prefab | null> {
-  const { bundleMgr, loaderMgr } = appContext;
-  const retry = type === UIType.PANEL;
+/**
+ * Fetches the prefab of a view; null when it cannot be had now. The player is asked about a bundle that fails, but
+ * about its pictures only for a panel, which the game cannot do without.
+ */
+export async function loadPrefab(request: UIData): Promise<Prefab | null> {
   try {
-    return bundle
-      ? await bundleMgr.loadBundleRes(bundle, url, Prefab, retry)
-      : await loaderMgr.loadRes(url, Prefab, retry, true);
+    return await load(request, request.type === UIType.PANEL, true);
   } catch {
-    LogUtil.error('加载界面失败', url);
+    LogUtil.error('加载界面失败', request.url);
     return null;
   }
+}
+
+/** Goes on after that, without a word unless only a new start can help. Null when the view is not wanted any more. */
+export async function loadPrefabLate(request: UIData, isWanted: IsWanted): Promise<Prefab | null> {
+  const source = request.bundle ? bundles.get(request.bundle) : resources;
+  if (!source?.has(request.url)) return null;
+  const attempt = async () => load(request, Boolean(await host.needsRestart?.()), false);
+  return keepTrying(attempt, isWanted).catch(() => null);
+}
+
+function load({ bundle, url }: UIData, retry: boolean, showsWait: boolean): Promise<Prefab> {
+  const { bundleMgr, loaderMgr } = appContext;
+  return bundle
+    ? bundleMgr.loadBundleRes(bundle, url, Prefab, retry, showsWait)
+    : loaderMgr.loadRes(url, Prefab, retry, showsWait);
 }

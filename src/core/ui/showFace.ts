@@ -16,9 +16,10 @@ export function showFace(face: Face, url = ''): void {
   face.avatarUrl = url;
   face.avatar.frame = face.defaultAvatar;
   if (!StringExtension.validString(url)) return;
-  remote.load<SpriteFrame>(url, { ext: '.jpg' }, (error, picture) => {
+  // Somebody else may be shown here before it comes.
+  const isWanted = () => url === face.avatarUrl && isValid(face.avatar);
+  remote.load<SpriteFrame>(url, { ext: '.jpg', isWanted }, (error, picture) => {
     if (error) LogUtil.error('加载头像失败', error);
-    // Somebody else may be shown here by now.
-    if (picture && url === face.avatarUrl && isValid(face.avatar)) face.avatar.frame = picture;
+    if (picture && isWanted()) face.avatar.frame = picture;
   });
 }

@@ -19,8 +19,10 @@ export function showTier(sprite: Sprite, level: number, size: keyof typeof folde
     return;
   }
   const path = `texture/rank/${folders[size]}/${tier.image}/spriteFrame`;
-  resources.load(path, SpriteFrame, null, (error, picture) => {
+  const isWanted = () => wanted.get(sprite) === level && isValid(sprite);
+  const show = (error: unknown, picture: SpriteFrame | null) => {
     if (error) LogUtil.error('加载段位图片失败', path, error);
-    if (picture && wanted.get(sprite) === level && isValid(sprite)) sprite.frame = picture;
-  });
+    if (picture && isWanted()) sprite.frame = picture;
+  };
+  resources.load(path, SpriteFrame, null, show, isWanted);
 }

@@ -1,3 +1,4 @@
+import { isValid } from '../node';
 import { remote } from '../remote';
 import type { Sprite } from './sprite';
 import type { SpriteFrame } from './spriteFrame';
@@ -14,7 +15,8 @@ export function showRemote(sprite: Sprite, url: string, fallback: SpriteFrame | 
   wanted.set(sprite, url);
   sprite.frame = fallback;
   if (!url) return;
-  remote.load<SpriteFrame>(url, {}, (error, frame) => {
-    if (!error && wanted.get(sprite) === url) sprite.frame = frame;
+  const isWanted = () => wanted.get(sprite) === url && isValid(sprite);
+  remote.load<SpriteFrame>(url, { isWanted }, (error, frame) => {
+    if (!error && isWanted()) sprite.frame = frame;
   });
 }

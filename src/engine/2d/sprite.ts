@@ -1,6 +1,8 @@
 import { ColorMatrixFilter, Mesh, MeshGeometry, Sprite as PlainSprite, Texture } from 'pixi.js';
+import { reportError } from '../errors';
 import type { Size } from '../host';
 import { type Color, clamp } from '../math';
+import { deliver } from '../retry';
 import { Deferred } from './deferred';
 import { Picture, toTint } from './picture';
 import type { SpriteFrame } from './spriteFrame';
@@ -34,6 +36,8 @@ export class Sprite extends Picture {
 
   #plain: PlainSprite | null = null;
   #shaped: Mesh<MeshGeometry> | null = null;
+  /** The last frame that was shown. */
+  #shown: SpriteFrame | null = null;
 
   measure(): Size {
     return { width: this.frame?.width ?? 0, height: this.frame?.height ?? 0 };
@@ -53,7 +57,7 @@ export class Sprite extends Picture {
         : frame.slice || fill < 1
           ? this.#shape(slicedShape(frame, width, height, fill))
           : this.#stretch(width / frame.width, height / frame.height);
-    void frame.fetch?.();
+    this.#fetch(frame);
     view.texture = frame.texture;
     view.position.set(left, -top);
     view.tint = toTint(color);
@@ -66,6 +70,14 @@ export class Sprite extends Picture {
   protected override show(view: PlainSprite | Mesh | null): void {
     for (const own of [this.#plain, this.#shaped]) if (own && own !== view) own.texture = Texture.EMPTY;
     super.show(view);
+  }
+
+  #fetch(frame: SpriteFrame): void {
+    if (frame === this.#shown) return;
+    this.#shown = frame;
+    if (!frame.fetch) return;
+    const isWanted = () => this.#shown === frame && !this.isDestroyed;
+    deliver(frame.name, frame.fetch, (error) => error && reportError(frame.name, error), isWanted);
   }
 
   #stretch(x: number, y: number): PlainSprite {

@@ -13,7 +13,7 @@ export class SpriteFrame {
     readonly slice?: Slice,
   ) {}
 
-  /** Of a picture that is fetched only when something is about to show it. */
+  /** Of a picture that is fetched only when something is about to show it. Rejected when that fails. */
   fetch?: () => Promise<void>;
 
   /** Design units. */
@@ -78,9 +78,8 @@ export function lazyFrame(name: string, url: string, { width, height }: Size, sc
   const lazy = new SpriteFrame(name, texture);
   lazy.fetch = () => {
     loading ??= load().catch((error) => {
-      // It is tried again when it is next shown.
       loading = undefined;
-      reportError(name, error);
+      throw error;
     });
     return loading;
   };

@@ -15,7 +15,7 @@ import {
   type Material as ThreeMaterial,
   Texture as ThreeTexture,
 } from 'three';
-import { settle } from '../errors';
+import { keepTrying } from '../retry';
 import type { Material } from './material';
 import { type Mesh, shownMeshes } from './mesh';
 import type { Texture } from './texture';
@@ -267,9 +267,18 @@ function threeTexture(texture: Texture): ThreeTexture {
     made.anisotropy = 8;
     threeTextures.set(texture, made);
     if (texture.image) showImage(made, texture);
-    else settle(texture.name, texture.load(), (error) => error || showImage(made as ThreeTexture, texture));
+    else void showLateImage(made, texture);
   }
   return made;
+}
+
+/** A texture outlives its scene and serves the next one, so it stays wanted. */
+async function showLateImage(made: ThreeTexture, texture: Texture): Promise<void> {
+  await keepTrying(
+    () => texture.load(),
+    () => true,
+  );
+  showImage(made, texture);
 }
 
 function showImage(made: ThreeTexture, { image }: Texture): void {

@@ -4,6 +4,7 @@ import { type Host, setHost, steadyClock } from '../host';
 import { pageMedia } from './media';
 import { pageNetwork } from './network';
 import { pageOverlays } from './overlays';
+import { pageRestart } from './restart';
 import { pageShell } from './shell';
 import { pageStorage } from './storage';
 
@@ -15,11 +16,14 @@ declare global {
 
 /** The page as the game's host. Built before anything else of the game loads. */
 export function installBrowserHost(): void {
+  // The page has it for the case that this script never runs.
+  document.getElementById('launch-failure')?.remove();
   const { console } = globalThis;
   const host: Host = {
     ...pageMedia(),
     ...pageNetwork,
     ...pageOverlays,
+    ...pageRestart,
     ...pageShell(),
     isWechat: false,
     os: operatingSystem(navigator.userAgent),

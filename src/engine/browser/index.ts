@@ -5,6 +5,8 @@ import { listenToPointer } from './pointer';
 
 /** Fills the page with the game's canvas and starts the frame loop. */
 export async function startBrowser(parent: HTMLElement, options: DrawingOptions = {}): Promise<void> {
+  // Without it the stage has no size.
+  if (getComputedStyle(document.body).position !== 'fixed') throw new Error('the style sheet has not come');
   document.fonts.addEventListener('loadingdone', renewGlyphs);
   const { renderer, resize } = await startDrawing({ autoDensity: true, ...options });
   parent.append(renderer.canvas);

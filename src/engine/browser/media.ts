@@ -1,16 +1,23 @@
 import type { Fonts, Media } from '../hostMedia';
+import { keepTrying } from '../retry';
 import { PageSpeakers } from './speakers';
 
 const fonts: Fonts = {
   async add(family, url) {
     const font = new FontFace(family, `url(${url})`);
     document.fonts.add(font);
-    await font.load();
+    await font.load().catch((error) => {
+      document.fonts.delete(font);
+      throw error;
+    });
     return family;
   },
   fetchGlyphs(families, text) {
     // Players' names may hold any character. This font comes in many small files, each when one of its signs is asked for.
-    import('@fontsource/noto-sans-sc/500.css')
+    keepTrying(
+      () => import('@fontsource/noto-sans-sc/500.css'),
+      () => true,
+    )
       .then(() => document.fonts.load(`20px ${families}`, text))
       .catch(() => {});
   },

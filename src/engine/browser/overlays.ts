@@ -1,4 +1,5 @@
 import type { Overlay, Overlays, TextEditor, TextField } from '../hostOverlays';
+import { pageRestart } from './restart';
 
 /** Lays an element of the page over the game's picture. */
 function layOver(element: HTMLElement): Overlay {
@@ -57,20 +58,7 @@ function offerRestart(text: string): void {
   const button = document.createElement('button');
   button.id = 'launch-failure';
   button.textContent = text;
-  Object.assign(button.style, {
-    position: 'fixed',
-    inset: '0',
-    margin: 'auto',
-    width: 'max-content',
-    height: 'max-content',
-    padding: '1em 2em',
-    border: 'none',
-    borderRadius: '2em',
-    background: '#e8912d',
-    color: '#fff',
-    font: '20px GameText, sans-serif',
-  });
-  button.onclick = () => location.reload();
+  button.onclick = pageRestart.restart;
   document.body.append(button);
 }
 

@@ -14,9 +14,10 @@ export class MoreGameItem extends BaseItem<GameItemData | null> {
     const address = game && this.pictureOf(game);
     const { jumpImg } = this;
     if (!jumpImg || !address || !StringUtil.isMeaningfulString(address)) return;
-    remote.load<SpriteFrame>(address, { ext: '.png' }, (error, picture) => {
+    const isWanted = () => isValid(this.node) && this.data === game;
+    remote.load<SpriteFrame>(address, { ext: '.png', isWanted }, (error, picture) => {
       if (error) LogUtil.error('加载更多游戏Icon失败', error);
-      else if (isValid(this.node) && this.data === game) jumpImg.frame = picture;
+      else if (isWanted()) jumpImg.frame = picture;
     });
   }
 

@@ -80,10 +80,11 @@ export class HallPlayerInfo extends Component {
     if (!StringUtil.isMeaningfulString(url) || url === this.#avatar) return;
     this.playerSprite.frame = null;
     this.#avatar = url;
-    remote.load<SpriteFrame>(url, { ext: '.jpg' }, (error, picture) => {
+    // The player may change it once more before it comes.
+    const isWanted = () => url === this.#avatar && isValid(this.node);
+    remote.load<SpriteFrame>(url, { ext: '.jpg', isWanted }, (error, picture) => {
       if (error) LogUtil.error('加载头像失败', error);
-      // The player may have changed it once more by now.
-      if (!picture || url !== this.#avatar || !isValid(this.node)) return;
+      if (!picture || !isWanted()) return;
       this.playerSprite.frame = picture;
       appContext.statisticsMgr.newUserEvent(HallStatisticEnum.HALL_AVATAR_SHOW_SUCCESS);
     });

@@ -1,6 +1,6 @@
 import type { PropConfigData } from '../../core/config/PropConfigData';
 import { LogUtil } from '../../core/log/LogUtil';
-import { type Sprite, SpriteFrame } from '../../engine';
+import { isValid, resources, type Sprite, SpriteFrame } from '../../engine';
 
 /** The sizes in which decorations are drawn. */
 type Size = 'big' | 'mid' | 'small';
@@ -19,10 +19,10 @@ export function showPropPicture(sprite: Sprite, { code, image }: PropConfigData,
     sprite.frame = appContext.spriteManager.getSpriteFrameByName(image);
     return;
   }
-  appContext.loaderMgr.loadRes(`texture/prop/${size}/${image}/spriteFrame`, SpriteFrame).then(
-    (frame) => {
-      if (wanted.get(sprite) === code) sprite.frame = frame;
-    },
-    (error) => LogUtil.error('缺少道具图片', image, error),
-  );
+  const isWanted = () => wanted.get(sprite) === code && isValid(sprite);
+  const show = (error: unknown, frame: SpriteFrame | null) => {
+    if (error) LogUtil.error('缺少道具图片', image, error);
+    else if (isWanted()) sprite.frame = frame;
+  };
+  resources.load(`texture/prop/${size}/${image}/spriteFrame`, SpriteFrame, null, show, isWanted);
 }

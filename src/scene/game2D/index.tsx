@@ -1,12 +1,14 @@
-import { loadSheets } from '../../core/ui/kit';
 import { instantiate, type Node } from '../../engine';
-import { gameScene } from '../../table/scene/GameScenePrefab';
+import { tablePictures } from '../../table/models/backdrop';
+import { fetchTableThings, gameScene } from '../../table/scene/GameScenePrefab';
+import { SettlementPrefetch } from '../../table/scene/SettlementPrefetch';
+import { chosenCloth } from '../../table/tiles/cloth/TableCloth';
 
-/** The tiles are found by the names of their pictures, so these must be known before the table stands. */
-export const fetchAssets = () => loadSheets('tiles', 'table');
+/** The table shows when it can be drawn. */
+export const fetchAssets = () => Promise.all([fetchTableThings(), chosenCloth(tablePictures).fetch?.()]);
 
 /** The table, online. The view over it belongs to the root. */
 export default function game2D(): Node[] {
   const table = instantiate(gameScene);
-  return table ? [table] : [];
+  return table ? [table, <node name="Prefetch" use={[new SettlementPrefetch()]} />] : [];
 }

@@ -2,10 +2,20 @@ import { AudioEnum } from '../../core/enums/AudioEnum';
 import { AudioClip, type Node, resources } from '../../engine';
 import { LocalServer } from '../../localserver/LocalServer';
 import { sounds } from '../../resources/sounds';
-import { tableScene } from '../../table/scene/GameScenePrefab';
+import { floorTexture } from '../../table/models/room';
+import { clothTextures, rimTexture } from '../../table/models/table';
+import { fetchTableThings, tableScene } from '../../table/scene/GameScenePrefab';
 import { modelledTable } from '../../table/tiles/cloth/modelledTable';
+import { chosenCloth } from '../../table/tiles/cloth/TableCloth';
 
-export { fetchAssets } from '../game2D';
+/** Once the table stands, the server may go. */
+export const fetchAssets = () =>
+  Promise.all([
+    fetchTableThings(),
+    chosenCloth(clothTextures).load(),
+    rimTexture.load(),
+    floorTexture.load(),
+  ]);
 
 /** The table, offline: a model that the wall rises out of, with the server that plays its rounds. */
 export default function greenRoom(): Node[] {

@@ -1,6 +1,6 @@
 import { RootDataContainer } from '../../core/data/RootDataContainer';
 import { LogUtil } from '../../core/log/LogUtil';
-import { resources, SpriteFrame } from '../../engine';
+import { type IsWanted, resources, SpriteFrame } from '../../engine';
 import { BackpackCmdType } from '../../net/BackpackCmdType';
 import { BaseDispatcher } from '../../net/dispatchers/BaseDispatcher';
 import { HallCmd } from '../../net/messages';
@@ -40,10 +40,11 @@ export class BackpackModule {
   }
 
   /** Calls back only with a picture. */
-  getSpriteFrameByUrl(path: string, onLoaded: (frame: SpriteFrame) => void): void {
-    resources.load(path, SpriteFrame, null, (error, frame) => {
+  getSpriteFrameByUrl(path: string, onLoaded: (frame: SpriteFrame) => void, isWanted?: IsWanted): void {
+    const arrive = (error: unknown, frame: SpriteFrame | null) => {
       if (frame) onLoaded(frame);
       else LogUtil.error(error);
-    });
+    };
+    resources.load(path, SpriteFrame, null, arrive, isWanted);
   }
 }

@@ -1,6 +1,6 @@
 import type { PropConfigData } from '../../core/config/PropConfigData';
 import type { PropPathEnum } from '../../core/enums/PropPathEnum';
-import type { Label, Sprite } from '../../engine';
+import { isValid, type Label, type Sprite, type SpriteFrame } from '../../engine';
 
 /** The path that each sprite waits for. */
 const wanted = new WeakMap<Sprite, string>();
@@ -26,7 +26,9 @@ export function showDecoration(
     picture.frame = null;
     return;
   }
-  backpackModule.getSpriteFrameByUrl(path, (frame) => {
-    if (wanted.get(picture) === path) picture.frame = frame;
-  });
+  const isWanted = () => wanted.get(picture) === path && isValid(picture);
+  const show = (frame: SpriteFrame) => {
+    if (isWanted()) picture.frame = frame;
+  };
+  backpackModule.getSpriteFrameByUrl(path, show, isWanted);
 }

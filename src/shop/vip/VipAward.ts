@@ -1,7 +1,7 @@
 import { PropPathEnum } from '../../core/enums/PropPathEnum';
 import { LogUtil } from '../../core/log/LogUtil';
 import { BaseItem } from '../../core/ui/list/BaseItem';
-import type { RichText, Sprite, SpriteFrame } from '../../engine';
+import { isValid, type RichText, type Sprite, type SpriteFrame } from '../../engine';
 import type { UserCmd } from '../../net/messages';
 import { propConfigOf } from '../decorations/showDecoration';
 
@@ -39,9 +39,15 @@ export class VipAward extends BaseItem<VipAwardData> {
   #showDecoration(data: VipAwardData, code: number): void {
     const config = propConfigOf(code);
     if (!config) return;
-    backpackModule.getSpriteFrameByUrl(`${PropPathEnum.SMALL_TEX}${config.image}/spriteFrame`, (frame) => {
-      if (this.data === data) this.awardSprite.frame = frame;
-    });
+    const isWanted = () => this.data === data && isValid(this);
+    const show = (frame: SpriteFrame) => {
+      if (isWanted()) this.awardSprite.frame = frame;
+    };
+    backpackModule.getSpriteFrameByUrl(
+      `${PropPathEnum.SMALL_TEX}${config.image}/spriteFrame`,
+      show,
+      isWanted,
+    );
     this.awardText.string = privilegeName(config.name);
     this.awardSprite.node.scale = code >= FRAMES ? 0.8 : 1;
   }

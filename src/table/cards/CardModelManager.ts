@@ -2,7 +2,7 @@ import { News } from '../../core/data/News';
 import { DataEnum } from '../../core/enums/DataEnum';
 import { GoodsEnum } from '../../core/enums/GoodsEnum';
 import { LogUtil } from '../../core/log/LogUtil';
-import { Component, resources, type SpriteFrame } from '../../engine';
+import { Component, isValid, resources, type SpriteFrame } from '../../engine';
 import { type Form, type Material, Texture } from '../../engine/3d';
 import type { UserCmd } from '../../net/messages';
 
@@ -102,7 +102,7 @@ export class CardModelManager extends Component {
   showPlayersDecoration(code: number): void {
     const path = appContext.configHelper.getPropConfigData(code)?.resPath;
     if (!path) return;
-    resources.load(path, Texture, null, (error, texture) => {
+    const show = (error: unknown, texture: Texture | null) => {
       if (!texture) {
         LogUtil.error(error);
         return;
@@ -111,7 +111,8 @@ export class CardModelManager extends Component {
       for (const material of [normalCardMaterial, grayCardMaterial, glossCardMaterial, choosenCardMaterial]) {
         if (material) material.mainTexture = texture;
       }
-    });
+    };
+    resources.load(path, Texture, null, show, () => code === this.cardSkinCode && isValid(this));
   }
 }
 

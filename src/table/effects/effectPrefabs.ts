@@ -5,7 +5,7 @@ import { flyingBeans } from './JinDouFeiEffect.layout';
 
 /** The module of a prefab, once its pictures are known. */
 async function withSheets<T>(module: Promise<T>, ...sheets: string[]): Promise<T> {
-  await loadSheets('calls', ...sheets);
+  await Promise.all([module, loadSheets('calls', ...sheets)]);
   return module;
 }
 

@@ -81,7 +81,8 @@ function drawPaper(context: CanvasRenderingContext2D): void {
   for (let x = 0; x < 256; x += 16) context.fillRect(x, 0, 2, 54);
 }
 
-const boards = new Material({ unlit: true, mainTexture: new Texture('floor', floorPicture) });
+export const floorTexture = new Texture('floor', floorPicture);
+const boards = new Material({ unlit: true, mainTexture: floorTexture });
 const paper = new Material({
   unlit: true,
   mainTexture: new Texture('paper', { width: 256, height: 64, draw: drawPaper }),

@@ -23,7 +23,8 @@ export const clothTextures = [cloth(4101, cloth4101), cloth(4102, cloth4102), cl
 /** Set another of `clothTextures` as its main texture to change the cloth. */
 export const clothMaterial = new Material({ roughness: 1, mainTexture: clothTextures[0] });
 
-const rosewood = new Material({ roughness: 0.3, mainTexture: new Texture('rim', rimPicture) });
+export const rimTexture = new Texture('rim', rimPicture);
+const rosewood = new Material({ roughness: 0.3, mainTexture: rimTexture });
 
 export const felt: Form = { name: 'felt', geometry: flat(clothSize.width + 2, clothSize.depth + 2) };
 

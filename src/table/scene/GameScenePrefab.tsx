@@ -1,3 +1,4 @@
+import { loadSheets } from '../../core/ui/kit';
 import { IpadCameraAdaptation } from '../../core/ui/widget/IpadCameraAdaptation';
 import { type Node, plainPrefab } from '../../engine';
 import { Node3D } from '../../engine/3d';
@@ -7,7 +8,9 @@ import { GameContext } from '../GameContext';
 import { GameLogic } from '../GameLogic';
 import { TableShadows } from '../models/backdrop';
 import { TableCamera } from '../models/cameras';
+import { furniture } from '../models/furniture';
 import { Evening } from '../models/light';
+import { tileTexture } from '../models/tile';
 import { arms } from '../tiles/arms/arms';
 import { cloth } from '../tiles/cloth/cloth';
 import { compass } from '../tiles/compass/compass';
@@ -20,6 +23,10 @@ import { swap } from '../tiles/swap/swap';
 import { wall } from '../tiles/wall/wall';
 import { ownHand } from './ownHand';
 import { tileArt } from './tileArt';
+
+/** What every table needs before it stands: the tiles are found by the names of their pictures, and black without their texture. */
+export const fetchTableThings = () =>
+  Promise.all([loadSheets('tiles', 'table'), tileTexture.load(), furniture.load()]);
 
 /**
  * The whole table. Each view hangs at a place of its own: a function that returns its node and, if the view follows

@@ -1,6 +1,9 @@
 import { frames, loadSheet, type SheetManifest } from '../../../engine';
 
-const manifests = import.meta.glob<SheetManifest>('../../../generated/art/*.json', { import: 'default' });
+const manifests = import.meta.glob<SheetManifest>('../../../generated/art/*.json', {
+  eager: true,
+  import: 'default',
+});
 const pictures = import.meta.glob<string>('../../../generated/art/*.webp', {
   eager: true,
   query: '?url',
@@ -28,7 +31,7 @@ export async function loadSheets(...names: string[]): Promise<void> {
 async function load(name: string): Promise<void> {
   const manifest = manifests[`../../../generated/art/${name}.json`];
   if (!manifest) throw new Error(`there is no sheet "${name}"`);
-  await loadSheet(await manifest(), pictures[`../../../generated/art/${name}.webp`]);
+  await loadSheet(manifest, pictures[`../../../generated/art/${name}.webp`]);
 }
 
 /** As on a new page, for the next test. */

@@ -115,10 +115,12 @@ export abstract class DecoratedHand extends Component {
     if (!prop?.resPath) return;
     const load = Symbol(prop.resPath);
     this.#loads.set(target, load);
-    resources.load(prop.resPath, kind, null, (error, asset) => {
-      if (this.#loads.get(target) !== load) return;
+    const isWanted = () => this.#loads.get(target) === load && isValid(this);
+    const arrive = (error: unknown, asset: T | null) => {
+      if (!isWanted()) return;
       if (asset) use(asset);
       else LogUtil.error(error);
-    });
+    };
+    resources.load(prop.resPath, kind, null, arrive, isWanted);
   }
 }

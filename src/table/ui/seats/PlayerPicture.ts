@@ -35,9 +35,11 @@ export class PlayerPicture extends Component implements Face {
     }
     const prop = appContext.configHelper.getPropConfigData(code);
     if (!prop?.resPath || appContext.configHelper.getCheck()) return;
-    resources.load(`${prop.resPath}${prop.image}_room/spriteFrame`, SpriteFrame, null, (error, picture) => {
+    const isWanted = () => code === this.#frameCode && isValid(this.iconBorder);
+    const show = (error: unknown, picture: SpriteFrame | null) => {
       if (error) LogUtil.error('加载头像框失败', error);
-      if (picture && code === this.#frameCode && isValid(this.iconBorder)) this.iconBorder.frame = picture;
-    });
+      if (picture && isWanted()) this.iconBorder.frame = picture;
+    };
+    resources.load(`${prop.resPath}${prop.image}_room/spriteFrame`, SpriteFrame, null, show, isWanted);
   }
 }

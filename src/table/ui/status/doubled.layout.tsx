@@ -1,4 +1,14 @@
-import { Effect, EffectData, frame, link, type Node, part, resources, Sprite } from '../../../engine';
+import {
+  Effect,
+  EffectData,
+  frame,
+  isValid,
+  link,
+  type Node,
+  part,
+  resources,
+  Sprite,
+} from '../../../engine';
 import { EffectSpineNameEnum } from '../../effects/EffectSpineNameEnum';
 import { EffectSpinePathEnum } from '../../effects/EffectSpinePathEnum';
 import { atEdge } from '../panel/edge';
@@ -9,10 +19,11 @@ import { BiXiaHuShow } from './BiXiaHuShow';
 export function doubled(panel: GamePanel): Node {
   return part(BiXiaHuShow, (show) => {
     panel.biXiaHuShow = show;
-    resources.load(EffectSpinePathEnum.BI_XIA_HU, EffectData, null, (_error, calls) => {
+    const keep = (_error: unknown, calls: EffectData | null) => {
       const call = calls?.find(EffectSpineNameEnum.BI_XIA_HU);
       if (call) show.spine.data = new EffectData({ animation: call });
-    });
+    };
+    resources.load(EffectSpinePathEnum.BI_XIA_HU, EffectData, null, keep, () => isValid(show));
     return (
       <node name="Doubled">
         <Effect active={false} y={40} ref={link(show, 'spine')} />
