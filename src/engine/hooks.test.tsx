@@ -116,17 +116,6 @@ test('what a hook adds or switches on below a sleeping tree sleeps too', () => {
   expect(seen()).toBe('late load, a enable, b enable, late enable');
 });
 
-test('a scene whose pictures did not come can be tried again', async () => {
-  let attempts = 0;
-  const fetchAssets = async () => {
-    if (++attempts === 1) throw new Error('offline');
-  };
-  scenes.register('slow', async () => ({ default: () => [logged('a')], fetchAssets }));
-  const load = () => new Promise((done) => scenes.load('slow', done));
-  expect([await load(), scenes.current]).toEqual([new Error('offline'), '']);
-  expect([await load(), scenes.current]).toEqual([null, 'slow']);
-});
-
 test('every ending disables once, then destroys', () => {
   const outer = root.addChild(logged('a', logged('b')));
   seen();

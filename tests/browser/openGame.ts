@@ -69,8 +69,13 @@ export class Game {
 
   /** Also opens the page anew. Ends when the loading panel is there. */
   async load(page = ''): Promise<void> {
-    await this.page.goto(`http://127.0.0.1:${this.#port}/${page}?quality=low`);
+    await this.visit(page);
     await this.until(() => 'appContext' in globalThis);
+  }
+
+  /** Opens the page, and waits for nothing of the game. */
+  async visit(page = ''): Promise<void> {
+    await this.page.goto(`http://127.0.0.1:${this.#port}/${page}?quality=low`);
   }
 
   /** Opens the game in the page of a host for the first time, and agrees to the notice that comes first there. */
@@ -161,6 +166,7 @@ interface Place {
 
 /** Runs in the page. Null while the text isn't shown. */
 export function findText(text: string): Place | null {
+  if (!('appContext' in globalThis)) return null;
   const { Label, RichText, root, screen, sizeOf } = engine;
   const [persistent, ...others] = root.children;
   // In the order of drawing: the topmost comes last.

@@ -71,8 +71,7 @@ describe('the launch', () => {
     const held = new Promise<void>((resolve) => {
       release = resolve;
     });
-    const source = files.assets[late] as () => Promise<unknown>;
-    setResources({ assets: { ...files.assets, [late]: () => held.then(source) } });
+    setResources({ assets: { ...files.assets, [late]: () => held.then(() => files.assets[late]) } });
     helper.init();
     await load(first);
     await settled();

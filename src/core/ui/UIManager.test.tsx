@@ -62,8 +62,10 @@ const told = (name: string, wayOut = -1) =>
     return <node name={name} />;
   });
 
-const bundle = (name: string, assets: Record<string, unknown>) =>
+function bundle(name: string, assets: Record<string, unknown>): void {
+  bundles.remove(name);
   bundles.register(name, async () => ({ default: { assets } }));
+}
 
 beforeEach(() => {
   app = startInterface();
@@ -208,6 +210,38 @@ test('a view that is asked for again while its load has failed opens once', asyn
   expect(seen()).toBe(
     'Shop load, Shop enable, Shop show, Shop bound to beans, Shop bound to diamonds, Shop start',
   );
+});
+
+test.each([
+  ['opens when they come', () => {}, 'Mail load, Mail enable, Mail show, Mail bound to gifts, Mail start'],
+  ['stays away when it was closed meanwhile', () => appContext.uiMgr.hideUI(UIEnum.MAIL_DIALOG), ''],
+  ['stays away when all dialogs were', () => appContext.uiMgr.clearDialog(), ''],
+])('a dialog whose pictures fail holds nothing up, asks nothing, and %s', async (_, meanwhile, expected) => {
+  let isDown = true;
+  bundle('mail', {
+    'prefab/MailDialog': () => (isDown ? Promise.reject(new Error('offline')) : told('Mail')),
+  });
+  show(UIEnum.MAIL_DIALOG, 'gifts');
+  show(UIEnum.HALL_PANEL);
+  await app.run(0.5);
+  expect(seen()).toContain('Hall show');
+  await app.run(60);
+  meanwhile();
+  isDown = false;
+  await app.run(11);
+  expect([seen(), tips().length]).toEqual([expected, 0]);
+});
+
+test('the player is asked about the pictures of a dialog once only a new start can bring them', async () => {
+  const restart = vi.fn();
+  bundle('mail', { 'prefab/MailDialog': () => Promise.reject(new Error('gone')) });
+  Object.assign(app.host, { needsRestart: async () => true, restart });
+  show(UIEnum.MAIL_DIALOG);
+  await app.run(30);
+  expect([tips().length, restart.mock.calls.length]).toEqual([1, 0]);
+  app.press(button(tips()[0], 'ButtonConfirm'));
+  await app.run(0.1);
+  expect(restart).toHaveBeenCalledOnce();
 });
 
 test('a tip that opens while a view waits for its turn does not push that view out', async () => {
