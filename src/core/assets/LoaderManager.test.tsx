@@ -64,6 +64,16 @@ test('a scene that comes late is taken once, and its tip then does nothing', asy
   expect([built, launched, clears.mock.calls.length, tips().length]).toEqual([1, 2, 1, 0]);
 });
 
+test('a scene that is asked for twice while it is on its way is built once', async () => {
+  const answers = slowScene(SceneEnum.GREEN_ROOM);
+  const before = built;
+  const launched = vi.fn();
+  for (const _ of [1, 2]) void appContext.loaderMgr.loadScene(SceneEnum.GREEN_ROOM, false, launched);
+  for (const answer of answers) answer(true);
+  await app.run(0.1);
+  expect([built - before, launched.mock.calls.length]).toEqual([1, 2]);
+});
+
 test('a failure without another attempt rejects and gives its mask back', async () => {
   const { loaderMgr } = appContext;
   const answers = slowScene(SceneEnum.HALL);

@@ -12,6 +12,8 @@ type Progress = (finished: number, total: number) => void;
  */
 export class LoaderManager {
   readonly _resMap = new Map<string, unknown>();
+  /** On a slow line a second login may ask for a scene that is still on its way. */
+  readonly #switches = new Map<string, Promise<void>>();
 
   preloadScene(name: string, retry = true, showMask = true, onProgress?: Progress): Promise<void> {
     if (!hasUIManager('没有UI管理')) return Promise.reject();
@@ -27,17 +29,24 @@ export class LoaderManager {
   async loadScene(name: string, showMask = true, onLaunched?: () => void): Promise<void> {
     if (!hasUIManager('没有UI管理')) return Promise.reject();
     if (scenes.current !== name) {
-      await tryToLoad<void>({
-        work: switchOnce(name),
-        onFailure: (error) => logFailure('加载场景', name, error),
-        retryText: '加载场景失败,点击确认重试',
-        showMask,
-        takesLateAnswers: true,
-      });
-      appContext.uiMgr.clearPanel();
-      appContext.uiMgr.clearDialog();
+      const switching = this.#switches.get(name) ?? this.#switchTo(name, showMask);
+      this.#switches.set(name, switching);
+      await switching;
     }
     if (onLaunched) contain(`after loading scene ${name}`, onLaunched);
+  }
+
+  async #switchTo(name: string, showMask: boolean): Promise<void> {
+    await tryToLoad<void>({
+      work: switchOnce(name),
+      onFailure: (error) => logFailure('加载场景', name, error),
+      retryText: '加载场景失败,点击确认重试',
+      showMask,
+      takesLateAnswers: true,
+    });
+    this.#switches.delete(name);
+    appContext.uiMgr.clearPanel();
+    appContext.uiMgr.clearDialog();
   }
 
   async loadRes<T>(path: string, type: AssetType<T>, retry = false, showMask = false): Promise<T> {

@@ -1,3 +1,4 @@
+import { SceneEnum } from '../../core/enums/SceneEnum';
 import { LoadStatics } from '../../core/LoadStatics';
 import { host } from '../../engine';
 import { LoadPanel } from '../../login/LoadPanel';
@@ -16,7 +17,8 @@ export function changeScene(scene: string, onLaunched: () => void): void {
     LoadStatics.isLoadingScene = false;
   };
   const timer = host.setTimer(release, PATIENCE);
-  appContext.loaderMgr.loadScene(scene, false, () => {
+  // A table waits for its pictures, and meanwhile the hall must not look as if it could be used.
+  appContext.loaderMgr.loadScene(scene, scene !== SceneEnum.HALL, () => {
     host.clearTimer(timer);
     release();
     onLaunched();
