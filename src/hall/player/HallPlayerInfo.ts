@@ -101,12 +101,14 @@ export class HallPlayerInfo extends Component {
     const prop = appContext.configHelper.getPropConfigData(code);
     if (!prop?.resPath) return;
     const path = `${prop.resPath}${prop.image}_hall/spriteFrame`;
-    resources.load(path, SpriteFrame, null, (error, picture) => {
-      // The frame that shows stays, and the next refresh tries again.
+    const isWanted = () => code === this.#wantedFrame && isValid(this.node);
+    const show = (error: unknown, picture: SpriteFrame | null) => {
+      // The frame that shows stays until this one has come.
       if (!picture) return LogUtil.error('加载图片失败', path, error);
-      if (code !== this.#wantedFrame) return;
+      if (!isWanted()) return;
       this.iconBorder.frame = picture;
       this.headIconBorderCode = code;
-    });
+    };
+    resources.load(path, SpriteFrame, null, show, isWanted);
   }
 }
