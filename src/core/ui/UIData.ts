@@ -30,6 +30,9 @@ export type UICallback<View extends BaseUI = BaseUI> = (view: View) => void;
 
 /** One request to the UI manager. */
 export class UIData {
+  /** For SHOW: the view opens by itself, so the player hears nothing of files that fail. */
+  isUnasked = false;
+
   constructor(
     readonly showType: ShowType,
     readonly name: string,

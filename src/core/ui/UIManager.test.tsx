@@ -3,6 +3,7 @@ import { Button, bundles, type Node, on, prefab } from '../../engine';
 
 import { UIEnum } from '../enums/UIEnum';
 import { BaseUI } from './BaseUI';
+import { popUp } from './popUp';
 import { startInterface, type TestInterface } from './testing/startInterface';
 import type { CommonTip } from './tip/CommonTip';
 import { UIType } from './UIManager';
@@ -230,6 +231,23 @@ test.each([
   isDown = false;
   await app.run(11);
   expect([seen(), tips().length]).toEqual([expected, 0]);
+});
+
+test('a dialog that opens by itself keeps no tip and no mask in the way while its bundle fails', async () => {
+  let isDown = true;
+  bundles.remove('mail');
+  bundles.register('mail', async () => {
+    if (isDown) throw new Error('offline');
+    return { default: { assets: { 'prefab/MailDialog': told('Mail') } } };
+  });
+  Object.assign(app.host, { needsRestart: async () => true });
+  popUp(UIEnum.MAIL_DIALOG, null, () => {});
+  await app.run(1);
+  expect([tips().length, appContext.uiMgr.waitingCircle?.background.active]).toEqual([0, false]);
+  await app.run(30);
+  isDown = false;
+  await app.run(11);
+  expect([appContext.uiMgr.isDialogShow(UIEnum.MAIL_DIALOG), tips().length]).toEqual([true, 0]);
 });
 
 test('the player is asked about the pictures of a dialog once only a new start can bring them', async () => {

@@ -60,9 +60,11 @@ export class UIManager extends Component {
     name: Name,
     callback?: UICallback<ViewOf<Name>> | null,
     bonusCode?: BonusCode,
+    { isUnasked = false } = {},
   ): void {
     const request = this.#requestFor(ShowType.SHOW, name, callback as UICallback);
     if (!request) return;
+    request.isUnasked = isUnasked;
     const enqueue = () => void this._uiQueue.push(request);
     if (bonusCode === undefined) enqueue();
     else appContext.shareAdHelper.whenVideoIsReady(bonusCode, enqueue);
@@ -189,7 +191,8 @@ export class UIManager extends Component {
       });
     loadPrefab(request).then((prefab) => {
       if (this.state === UIManagerState.LOADING) this.state = UIManagerState.IDLE;
-      // After a failure the line moves on, and the mask stays for its time: the player may try again too soon.
+      // After a failure the line moves on, and the mask stays for its time where the player may try again too soon.
+      if (!prefab && request.isUnasked) this.hideLoading();
       if (prefab) arrive(prefab);
       else loadPrefabLate(request, () => this.#awaited.has(request)).then(arrive);
     });

@@ -4,11 +4,11 @@ import { type UIData, UIType } from './UIData';
 
 /**
  * Fetches the prefab of a view; null when it cannot be had now. The player is asked about a bundle that fails, but
- * about its pictures only for a panel, which the game cannot do without.
+ * about its pictures only for a panel, which the game cannot do without; and about nothing that opens by itself.
  */
 export async function loadPrefab(request: UIData): Promise<Prefab | null> {
   try {
-    return await load(request, request.type === UIType.PANEL, true);
+    return await load(request, request.type === UIType.PANEL, !request.isUnasked);
   } catch {
     LogUtil.error('加载界面失败', request.url);
     return null;
@@ -18,8 +18,9 @@ export async function loadPrefab(request: UIData): Promise<Prefab | null> {
 /** Goes on after that, without a word unless only a new start can help. Null when the view is not wanted any more. */
 export async function loadPrefabLate(request: UIData, isWanted: IsWanted): Promise<Prefab | null> {
   const source = request.bundle ? bundles.get(request.bundle) : resources;
-  if (!source?.has(request.url)) return null;
-  const attempt = async () => load(request, Boolean(await host.needsRestart?.()), false);
+  if (!(source?.has(request.url) ?? bundles.has(request.bundle))) return null;
+  const attempt = async () =>
+    load(request, !request.isUnasked && Boolean(await host.needsRestart?.()), false);
   return keepTrying(attempt, isWanted).catch(() => null);
 }
 

@@ -54,6 +54,7 @@ export function popUp(
       onOpened?.();
     },
     point,
+    { isUnasked: true },
   );
 }
 

@@ -1,6 +1,6 @@
 import { DataEnum } from '../../core/enums/DataEnum';
 import { UIEnum } from '../../core/enums/UIEnum';
-import { open } from '../../core/ui/views';
+import { popUp } from '../../core/ui/popUp';
 import type { HallCmd } from '../../net/messages';
 import { stored } from '../../net/store';
 
@@ -14,6 +14,6 @@ export function showWelcomeGift(): boolean {
   const isOn = appContext.configMgr.getRemoteGameConfigData()?.newComerGiftSwitch;
   const gift = stored<HallCmd.HallLoginExtraData>(DataEnum.HALL_LOGIN_EXTRA_DATA)?.newUserLuxuryGiftData;
   if (!isOn || !gift?.canAbleAcqNewUserAwards || gift.props.length === 0) return false;
-  open(welcomeGiftView(), [gift.props]);
+  popUp(welcomeGiftView(), [gift.props], () => {});
   return true;
 }
