@@ -115,8 +115,7 @@ test('a win with a drawn tile is paid by all three, and counted three times', ()
   expect(text).toBe('成牌+20  混一色+40  门清+20  硬花+2  共+246花');
   expect(gain).toBe(12_300);
   expect(record.settlementRecord.map(({ score }) => score)).toEqual([4100, 4100, 4100]);
-  // Whoever only pays is not marked for the winner's patterns.
-  expect(viewOf(me.round, 2, 0).seat[1].eventRecord).toMatchObject([{ totalFan: -82, fan: [] }]);
+  expect(viewOf(me.round, 2, 0).seat[1].eventRecord).toMatchObject([{ totalFan: -82, fan: record.fan }]);
 });
 
 test('a win on the tile after a kong counts twice, and needs no four flowers', () => {

@@ -125,8 +125,8 @@ function ownRecord(event: ScoreEvent, seat: number): PartialMessage<RoomCmd.Even
   if (gains && others.length > 0) others[0].score += bonusOf(event);
   return {
     ...commonRecord(event),
-    // The client marks a seat for the patterns in its list; only who has fed a win gets another mark.
-    fan: gains || event.kind !== RecordEnum.ZIMO ? event.worth?.patterns : [],
+    // The settlement names the cards that are in `totalFan`, also those that have brought no beans.
+    score: partsOf(event),
     number: seat,
     totalFan: signed(huaOf(payments)),
     settlementRecord: others.map((other) => ({ ...other, ...flowersOf(event) })),
@@ -138,6 +138,7 @@ function ownRecord(event: ScoreEvent, seat: number): PartialMessage<RoomCmd.Even
 export function announcement(event: ScoreEvent): PartialMessage<RoomCmd.EventRecord> {
   return {
     ...commonRecord(event),
+    score: partsOf(event).filter(({ type, score }) => type === ScorePart.NORMAL || score > 0),
     number: event.seat,
     totalFan: event.hua,
     settlementRecord: event.payments.map(({ seat, amount, isShielded }) => ({
@@ -150,16 +151,21 @@ export function announcement(event: ScoreEvent): PartialMessage<RoomCmd.EventRec
   };
 }
 
-function commonRecord(event: ScoreEvent): PartialMessage<RoomCmd.EventRecord> {
-  const plain = { type: ScorePart.NORMAL, score: gainOf(event) - event.critGain - (event.doubleGain ?? 0) };
-  const double = { type: ScorePart.JIA_BEI, score: event.doubleGain ?? 0, count: SUPER_DOUBLE_FACTOR };
-  const crit = { type: ScorePart.CRIT, score: event.critGain, count: CRIT_FACTOR };
-  return {
-    scoreType: event.kind,
-    fan: event.worth?.patterns,
-    huCard: event.tile,
-    score: [plain, ...[double, crit].filter(({ score }) => score > 0), ...(event.bonuses ?? [])],
-  };
+function commonRecord({ kind, worth, tile }: ScoreEvent): PartialMessage<RoomCmd.EventRecord> {
+  return { scoreType: kind, fan: worth?.patterns, huCard: tile };
+}
+
+/** What the gain is made of. */
+function partsOf(event: ScoreEvent) {
+  const { doubleGain, critGain, bonuses = [] } = event;
+  const card = (type: ScorePart, count: number, score?: number) =>
+    score === undefined ? [] : [{ type, score, count }];
+  return [
+    { type: ScorePart.NORMAL, score: gainOf(event) - (doubleGain ?? 0) - (critGain ?? 0) },
+    ...card(ScorePart.JIA_BEI, SUPER_DOUBLE_FACTOR, doubleGain),
+    ...card(ScorePart.CRIT, CRIT_FACTOR, critGain),
+    ...bonuses,
+  ];
 }
 
 function flowersOf({ worth }: ScoreEvent) {

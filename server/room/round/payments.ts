@@ -15,8 +15,8 @@ export interface ScoreEvent {
   /** Of a win. */
   tile?: number;
   worth?: Worth;
-  /** How much of the gain a crit card has added. */
-  critGain: number;
+  /** How much of the gain a crit card has added, where one was played: nothing, if the payers had no more. */
+  critGain?: number;
   /** The same of a super-double card, which acts before it. */
   doubleGain?: number;
   /** A kong's income that has gone on to another seat. */
@@ -72,8 +72,8 @@ export function payWin(round: Round, { kind, seat, payers, tile, worth, isCrit }
   const win = collect(round, event, payers, charge(round, isCrit ? CRIT_FACTOR * hua : hua), shielded);
   const paidBeyond = (hua: number) =>
     win.payments.reduce((sum, { amount }) => sum + Math.max(0, amount - charge(round, hua).amount), 0);
-  win.critGain = paidBeyond(hua);
-  win.doubleGain = paidBeyond(worth.hua) - win.critGain;
+  if (isCrit) win.critGain = paidBeyond(hua);
+  if (isDoubled) win.doubleGain = paidBeyond(worth.hua) - paidBeyond(hua);
   return win;
 }
 
@@ -136,7 +136,7 @@ const charge = ({ rules }: Round, hua: number): Price => ({ hua, amount: hua * r
 /** Each payer gives the price, or what it has; who is shielded gives nothing. */
 function collect(
   { bank, events }: Round,
-  event: Omit<ScoreEvent, 'payments' | 'critGain'>,
+  event: Omit<ScoreEvent, 'payments'>,
   payers: Seat[],
   price: Price,
   shielded: readonly Seat[] = [],
@@ -148,7 +148,7 @@ function collect(
     bank.pay(event.seat, amount, 'round');
     return { seat: payer.number, amount, hua: isShielded ? 0 : price.hua, isShielded };
   });
-  const paid = { ...event, payments, critGain: 0 };
+  const paid = { ...event, payments };
   events.push(paid);
   return paid;
 }

@@ -1,5 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { RecordEnum } from '../../core/enums/RecordEnum';
+import { ScoreComposedTypeEnum } from '../../core/enums/ScoreComposedTypeEnum';
 import type { Label, Node, Sprite } from '../../engine';
 import { RoomCmd } from '../../net/messages';
 import { startNetwork } from '../../net/testing';
@@ -26,6 +27,33 @@ it('adds up a win with the doubling pattern first', () => {
     '成牌+20  大杠开花x2  七对+80  硬花+2  共+204花',
   );
   expect(fanLine(RoomCmd.EventRecord.create(win))).toBe('');
+});
+
+const crit = { type: ScoreComposedTypeEnum.CRIT, count: 2 };
+
+it.each([
+  { what: 'the payers', win: { scoreType: RecordEnum.ZIMO, totalFan: 60 }, end: '自摸x3 共+60花' },
+  {
+    what: 'a doubled round',
+    win: { scoreType: RecordEnum.ZIMO, totalFan: 120 },
+    isBiXiaHu: true,
+    end: '比下胡x2 自摸x3 共+120花',
+  },
+  {
+    what: 'one payer left',
+    win: { scoreType: RecordEnum.ZIMO, totalFan: 40, score: [crit] },
+    end: '暴击x2 共+40花',
+  },
+  { what: 'no reason told', win: { scoreType: RecordEnum.HU, totalFan: 80 }, end: '加倍x4 共+80花' },
+  { what: 'a shield', win: { scoreType: RecordEnum.HU, totalFan: 0, score: [crit] }, end: '共+0花' },
+  {
+    what: 'no whole multiple',
+    win: { scoreType: RecordEnum.ZIMO, totalFan: 50, score: [crit] },
+    end: '共+50花',
+  },
+])('names what multiplies a win: $what', ({ win, isBiXiaHu, end }) => {
+  const record = RoomCmd.EventRecord.create({ ...win, settlementRecord: [{}] });
+  expect(fanLine(record, isBiXiaHu)).toBe(`成牌+20  ${end}`);
 });
 
 it.each([
