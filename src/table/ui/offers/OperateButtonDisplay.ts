@@ -5,6 +5,7 @@ import { AnimationState } from '../../../core/enums/AnimationState';
 import { DataEnum } from '../../../core/enums/DataEnum';
 import { InputListenerEnum } from '../../../core/enums/InputListenerEnum';
 import { OperateEnum } from '../../../core/enums/OperateEnum';
+import { SeatStateEnum } from '../../../core/enums/SeatStateEnum';
 import { LoadStatics } from '../../../core/LoadStatics';
 import { Component, Effect, type Label, type Layout, type Node } from '../../../engine';
 import type { RoomCmd } from '../../../net/messages';
@@ -174,8 +175,11 @@ export class OperateButtonDisplay extends Component {
     const totalFan = wait?.totalFan ?? 0;
     if (this.huShowNode) this.huShowNode.active = totalFan > 0;
     if (totalFan === 0) return;
-    // All three others pay for a tile of the own draw.
-    const fan = isSelfDrawn ? totalFan * 3 : totalFan;
+    // All three others pay for a tile of the own draw, unless they have given up.
+    const out = this.#rounds.value?.seats.filter(({ seatState }) =>
+      seatState.includes(SeatStateEnum.GIVE_UP),
+    );
+    const fan = isSelfDrawn ? totalFan * (3 - (out?.length ?? 0)) : totalFan;
     const limit = gameContext.gameDataHelper.getRoomMaxFan();
     const shown = limit === -1 ? fan : Math.min(fan, limit);
     this.card2D.bindData(tile);
