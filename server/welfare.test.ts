@@ -57,7 +57,7 @@ it('a round fills the piggy bank, counts for the newcomer, and ends the label of
     HallCmd.GetPiggyBankInfoResult,
   );
   expect(shown).toBeGreaterThan(0);
-  expect(bank.tomorrow.map(({ reward }) => reward?.count)).toEqual([shown, 1000, undefined]);
+  expect(bank.tomorrow.map(({ reward }) => reward?.count)).toEqual([shown + 1000, shown, 1000, undefined]);
   expect(weekOf(link).accumulatedGamesCountToday).toBe(1);
 });
 

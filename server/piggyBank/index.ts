@@ -11,17 +11,22 @@ const SHARE = 0.01;
 /** For a round that is played to its end, times the room's base score. */
 const PER_ROUND = 20;
 
+/** The number of no slot. */
+const WHOLE_BANK = 0;
+
 const reward = (count: number) => (count > 0 ? beans(count) : undefined);
 
 function savings(who: Who) {
   const slots = slotsOf(who);
+  const whole = { type: WHOLE_BANK, tomorrow: slots.reduce((sum, { tomorrow }) => sum + tomorrow, 0) };
   return {
     today: slots.map(({ type, today, isTaken }) => ({
       type,
       reward: reward(today),
       status: isTaken ? PiggyBankStatusEnum.GAINED : PiggyBankStatusEnum.NOT_GAIN,
     })),
-    tomorrow: slots.map(({ type, tomorrow }) => ({ type, reward: reward(tomorrow) })),
+    // The settlement's tip tells the first entry, and the dialog looks up its slots by their numbers.
+    tomorrow: [whole, ...slots].map(({ type, tomorrow }) => ({ type, reward: reward(tomorrow) })),
   };
 }
 

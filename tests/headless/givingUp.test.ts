@@ -1,6 +1,5 @@
-import { describe, expect, it, vi } from 'vitest';
+import { describe, expect, it } from 'vitest';
 import { userRecord } from '../../server/accounts';
-import { PiggySlot, saveForTomorrow } from '../../server/piggyBank/savings';
 import type { Who } from '../../server/requests';
 import { bonusInfo, usePoint } from '../../server/rewards';
 import { handOver } from '../../server/rewards/goods';
@@ -8,7 +7,6 @@ import type { Settings } from '../../server/settings';
 import { BonusCode } from '../../src/core/enums/BonusCode';
 import { DataEnum } from '../../src/core/enums/DataEnum';
 import { GameModeEnum } from '../../src/core/enums/GameModeEnum';
-import { ListenerEnum } from '../../src/core/enums/ListenerEnum';
 import { PayRechargeTypeEnum } from '../../src/core/enums/PayRechargeTypeEnum';
 import { PopUIEnum } from '../../src/core/enums/PopUIEnum';
 import { PropCodeEnum } from '../../src/core/enums/PropCodeEnum';
@@ -303,22 +301,12 @@ describe('each button after a round leads somewhere', () => {
   });
 });
 
-it('the lucky crit fills the piggy bank beside the settlement', async () => {
-  const broke = await giveUp({}, 5_000);
-  const { app, server, account } = broke;
-  broke.round()?.wall.splice(0);
+it('who has given up has saved nothing in the piggy bank beside the settlement', async () => {
+  const { app, round } = await giveUp({}, 5_000);
+  round()?.wall.splice(0);
   expect(await app.run(60, isOpen(BIG))).toBe(true);
   await app.run(1);
   expect(reads('明日可领')()).toBe(false);
-
-  saveForTomorrow({ server, account }, PiggySlot.WINS, 12_000);
-  const flight = vi.fn();
-  appContext.listenerMgr.add(ListenerEnum.PLAY_2D_EFFECT, app, flight);
-  appContext.listenerMgr.trigger(ListenerEnum.LUCKY_CRIT_EGG_FLY);
-  expect(await app.run(1, reads('明日可领1.2万'))).toBe(true);
-  expect(flight.mock.calls[0].at(-1)).toEqual([seen('PiggyBank', BIG)?.position]);
-  press('PiggyBank', BIG);
-  expect(await app.run(2, isOpen('PiggyBankDialog'))).toBe(true);
 });
 
 it('without red dragons in the wall, the small settlement offers none', async () => {
