@@ -3,7 +3,7 @@ import { beans } from '../rewards/goods';
 import { seasonAt } from './calendar';
 import { placeIn } from './leaderboard';
 import { rankOf, recordOf, setRank } from './record';
-import { FIRST_RANK, seasonAwardOf } from './tiers';
+import { FIRST_RANK, seasonAwardOf, TIERS, tierAwardOf } from './tiers';
 
 /** The player's record in the season that is running. A season ends for a player when they first come after it. */
 export function presentSeason(who: Who) {
@@ -23,7 +23,9 @@ function endSeason(who: Who, lastSeason: number): void {
   const { season } = record;
   record.news = { season: lastSeason, place: 0 };
   if (record.hasPlayed) {
-    const grant = server.grants.give(account, [beans(seasonAwardOf(account.qLevel))]);
+    const unclaimed = TIERS.filter((level) => level > record.claimed && level <= account.qLevel);
+    const award = unclaimed.reduce((sum, level) => sum + tierAwardOf(level), seasonAwardOf(account.qLevel));
+    const grant = server.grants.give(account, [beans(award)]);
     if (season === lastSeason) record.news = { season, place: placeIn(who, season), grantId: grant.id };
     record.past.push({ season, ...rankOf(account) });
   }

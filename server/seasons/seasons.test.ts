@@ -7,6 +7,7 @@ import { DAY } from '../clock';
 import type { SettledRound } from '../room/outcomes';
 import { settle } from '../roundBonus/testing';
 import { enterHall, startServer } from '../testing';
+import { recordOf } from './record';
 
 const ranked = () => startServer({ qOnline: true, now: new Date(2024, 0, 15).getTime() });
 
@@ -97,6 +98,7 @@ describe('the end of a season', () => {
     const one = player();
     Object.assign(one.account, { qLevel: 9, qScore: 5000 });
     if (hasPlayed) one.play({ gain: 1 });
+    recordOf(one.account).claimed = 9;
     one.server.clock.moveOn(days * DAY);
     return one;
   }
@@ -116,6 +118,21 @@ describe('the end of a season', () => {
     });
     const { historyLevelData } = ask(CmdType.GET_HISTORY_LEVEL_INFO, HallCmd.GetHistoryLevelInfoResult);
     expect(historyLevelData).toEqual([{ qNumber: 3, level: 9 }]);
+  });
+
+  it.each([
+    [0, 50_000 + 100_000 + 150_000],
+    [2, 150_000],
+    [3, 0],
+  ])('brings the tier awards along that are left after %i claims, once', (claims, left) => {
+    const { server, account, play, claim, take, logIn, waiting } = player();
+    account.qLevel = 3;
+    play({ gain: 1 });
+    for (let i = 0; i < claims; i++) take(claim().unreceivedProps);
+    server.clock.moveOn(20 * DAY);
+    const before = account.money;
+    take(logIn()?.unreceivedProps);
+    expect([account.money - before, waiting()]).toEqual([450_000 + left, []]);
   });
 
   it('keeps an award that was not taken for the next login', () => {

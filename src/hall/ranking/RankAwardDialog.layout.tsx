@@ -37,7 +37,7 @@ export const rankAwardDialog = prefab(RankAwardDialog, (dialog) => {
       <ScrollView y={-24} width={ROW.width} height={448} use={[list]}>
         <Layout direction="column" spacing={6} padding={3} nodeRef={link(list, 'contentParent')} />
       </ScrollView>
-      <Label {...type.note} y={-278} string="赛季结束时，按最终段位发放奖励" />
+      <Label {...type.note} y={-278} string="赛季结束时按最终段位发放，未领取的段位奖励一并补发" />
     </Dialog>
   );
 });
