@@ -29,7 +29,8 @@ export class FriendTable extends Table {
   override readonly seatKept = 5 * 60_000;
   protected waitingState: ServerTableState = ServerTableState.WAITING;
 
-  readonly #points = new WeakMap<Player, number>();
+  /** They wait for a guest who has left. */
+  readonly #points = new WeakMap<Account, number>();
   #nextBanker: number | undefined;
   #wasDrawn = false;
   #cancelStart = () => {};
@@ -47,7 +48,7 @@ export class FriendTable extends Table {
   }
 
   pointsOf(player: Player | undefined): number {
-    return (player && this.#points.get(player)) ?? 0;
+    return (player && this.#points.get(player.account)) ?? 0;
   }
 
   override awaits(): boolean {
@@ -93,13 +94,13 @@ export class FriendTable extends Table {
     const standing = this.round && RoomCmd.GameData.create({ state: ServerGameState.ERROR, seat });
     return {
       ...record,
-      gameData: record.gameData ?? (standing ? this.#withPoints(standing) : undefined),
+      gameData: record.gameData ?? (standing ? this.#withPoints(standing, this.players) : undefined),
       tableData: RoomCmd.FriendTableData.toBinary({ inviteCode: this.inviteCode }),
     };
   }
 
   protected override encode(view: RoomCmd.GameData): Uint8Array {
-    return this.#withPoints({ ...view, isBiXiaHu: this.round?.rules.isDoubled ?? false });
+    return this.#withPoints({ ...view, isBiXiaHu: this.round?.rules.isDoubled ?? false }, this.roundPlayers);
   }
 
   protected override onRoundEnd({ events, banker }: Round) {
@@ -109,13 +110,10 @@ export class FriendTable extends Table {
     for (const player of this.players) player.ready = player.isBot;
   }
 
-  #withPoints(view: RoomCmd.GameData): Uint8Array {
-    for (const seat of view.seat) seat.integral = this.pointsOf(this.#at(seat.number));
+  #withPoints(view: RoomCmd.GameData, players: readonly Player[]): Uint8Array {
+    for (const seat of view.seat)
+      seat.integral = this.pointsOf(players.find(({ number }) => number === seat.number));
     return super.encode(view);
-  }
-
-  #at(seat: number): Player | undefined {
-    return this.players.find(({ number }) => number === seat);
   }
 
   /** A newcomer is told by the answer to the login. */
@@ -141,7 +139,8 @@ export class FriendTable extends Table {
       {
         // Points may go below 0, so nobody is ever short of them.
         moneyOf: () => Number.POSITIVE_INFINITY,
-        pay: (seat, amount) => this.#points.set(players[seat - 1], this.pointsOf(players[seat - 1]) + amount),
+        pay: (seat, amount) =>
+          this.#points.set(players[seat - 1].account, this.pointsOf(players[seat - 1]) + amount),
         useShield: () => false,
       },
       { banker: this.#nextBanker },

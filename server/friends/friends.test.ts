@@ -93,6 +93,40 @@ it('bots come five seconds after everybody is ready, and give a seat back to a f
   expect(third.view.seat[2].integral).toBe(0);
 });
 
+/** Seat 2 has won a round on the host's discard. */
+function afterWin() {
+  const world = gather(4, { round: quickWin() });
+  const { host, guests, all } = world;
+  deal(all);
+  cutWall(host.round);
+  guests[0].until(({ seat }) => seat[1].operateList.some(({ type }) => type === OperateEnum.HU));
+  guests[0].choose(OperateEnum.HU);
+  return { ...world, winner: guests[0], before: points(finish(host)) };
+}
+
+it('a guest who leaves and comes back has their points again, in whichever seat', () => {
+  const { host, guests, winner, before } = afterWin();
+  for (const guest of [winner, guests[1]]) guest.leave();
+  for (const guest of [guests[1], winner]) guest.enter();
+  host.ready();
+  const standing = points(RoomCmd.GameData.fromBinary(tableSeen(host)?.gameData as Uint8Array));
+  expect([before[1] > 0, standing]).toEqual([true, [before[0], before[2], before[1], before[3]]]);
+});
+
+it('a round is shown with those who have played it, and the waiting table with those who sit there', () => {
+  const { host, winner, before, ...world } = afterWin();
+  winner.leave();
+  const newcomer = joinRoom(world, host.inviteCode);
+  const second = (table?: RoomCmd.Table) => [
+    table?.seat[1].user?.username,
+    points(RoomCmd.GameData.fromBinary(table?.gameData as Uint8Array))[1],
+  ];
+  host.enter();
+  expect(second(host.entry.table)).toEqual([winner.account.username, before[1]]);
+  host.ready();
+  expect(second(tableSeen(host))).toEqual([newcomer.account.username, 0]);
+});
+
 it.each<[string, number, (host: Friend) => number]>([
   ['a wrong number', 1, (host) => host.inviteCode + 1],
   ['no number', 1, () => 0],
@@ -128,6 +162,7 @@ it('only the host sends somebody away, and not in a round', () => {
   ]);
   finish(host);
 
+  second.ready();
   expect(host.kick(first.account)?.code).toBe(OK);
   expect(first.link.frames.at(-1)?.map(({ type }) => type)).toEqual([
     CmdType.PUSH_KICK_OUT_MSG,

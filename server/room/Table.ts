@@ -48,6 +48,8 @@ export abstract class Table {
   players: Player[] = [];
   /** The one that runs, or was settled last. */
   round: Round | null = null;
+  /** Those who have played it, by rising number. Between two rounds others may take their seats. */
+  protected roundPlayers: readonly Player[] = [];
 
   readonly id: number;
   readonly brokePlayers: BrokePlayers;
@@ -156,7 +158,7 @@ export abstract class Table {
 
   seatsFor(viewer: Player): PartialMessage<RoomCmd.Seat>[] {
     const host = viewer.link?.host ?? '';
-    return this.players.map((player) => ({
+    return (viewer.seesRound ? this.roundPlayers : this.players).map((player) => ({
       seatNumber: player.number,
       user: (player === viewer ? userRecord : publicRecord)(player.account, host),
       waitStart: player.waitStart,
@@ -216,6 +218,7 @@ export abstract class Table {
     this.#unsettled = new Map(this.players.map((player) => [player, 0]));
     this.#runner?.stop();
     this.round = round;
+    this.roundPlayers = this.players;
     this.#runner = new RoundRunner(this.server, round, {
       show: (moment) => this.#show(round, moment),
       refresh: ({ number }) => {
