@@ -176,7 +176,7 @@ export function findText(text: string): Place | null {
     return node.activeInHierarchy && (node.name === text || String(shown ?? '').includes(text));
   });
   if (!node) return null;
-  const { tipParent, waitingCircle } = appContext.uiMgr;
+  const { tipParent, waitingCircle, touchGuard } = appContext.uiMgr;
   // Tips lie above the mask.
   const isTip = [...(tipParent?.walk() ?? [])].includes(node);
   const size = sizeOf(node);
@@ -184,6 +184,6 @@ export function findText(text: string): Place | null {
   return {
     x: screen.window.width / 2 + centre.x * screen.scale,
     y: screen.window.height / 2 - centre.y * screen.scale,
-    isMasked: !isTip && Boolean(waitingCircle?.background.active),
+    isMasked: !isTip && Boolean(waitingCircle?.background.active || touchGuard?.active),
   };
 }

@@ -70,6 +70,22 @@ describe.each([
     await expectBought(hall, 1, 60);
   });
 
+  it('is bought once by a finger that goes on tapping where the button is', async () => {
+    const hall = await atTheTill(600);
+    await hall.app.run(3, () => {
+      if (seen(button)) press(button);
+      return Boolean(seen('ReceiveButton'));
+    });
+    await hall.app.run(0.5);
+    expect(hall.asked(ShopCmdType.EXCHANGE_PROPS), 'while the reward comes').toBe(1);
+    press('ReceiveButton');
+    await hall.app.run(1, () => {
+      if (seen(button)) press(button);
+      return false;
+    });
+    await expectBought(hall, 1, 540);
+  });
+
   it('is not asked for with 59', async () => {
     const hall = await atTheTill(59);
     await hall.tap(button);
@@ -173,6 +189,18 @@ describe('decorations', () => {
       }
       expect(hall.app.errors).toEqual([]);
     }
+  });
+
+  it('the backpack shows what was bought in the shop above it', async () => {
+    const hall = await inHall({ diamonds: 60 });
+    const bracelets = `Kind${GoodsEnum.SHOU_ZHUO}`;
+    const shown = () => [reads('还没有这类装扮')(), reads('碧玉手镯')()];
+    await tapAll(hall, 'Backpack', bracelets);
+    expect(shown()).toEqual([true, false]);
+    await tapAll(hall, 'Shop', 'Tab饰品', bracelets, 'Exchange');
+    await hall.gainOf('BuyButton');
+    await hall.tap('Return');
+    expect([seen('ShopPanel'), ...shown()]).toEqual([undefined, false, true]);
   });
 
   it('a glove is bought, put on and taken off, and lies on the hand all through a throw', async () => {

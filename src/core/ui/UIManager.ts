@@ -32,6 +32,8 @@ export class UIManager extends Component {
   tipParent: Node | null = null;
   toastParent: Node | null = null;
   waitingCircle: WaitingCircle | null = null;
+  /** Takes the touches while a dialog is about to come or go. */
+  touchGuard: Node | null = null;
 
   readonly _uiMap = new Map<UIType, UIWrapper[]>();
   readonly _uiQueue: UIData[] = [];
@@ -65,7 +67,7 @@ export class UIManager extends Component {
     const request = this.#requestFor(ShowType.SHOW, name, callback as UICallback);
     if (!request) return;
     request.isUnasked = isUnasked;
-    const enqueue = () => void this._uiQueue.push(request);
+    const enqueue = () => this.#enqueue(request);
     if (bonusCode === undefined) enqueue();
     else appContext.shareAdHelper.whenVideoIsReady(bonusCode, enqueue);
   }
@@ -73,7 +75,7 @@ export class UIManager extends Component {
   /** Closes the oldest open view of the name, or the given one. */
   hideUI(name: string, view?: BaseUI): void {
     const request = this.#requestFor(ShowType.HIDE, name, null, view);
-    if (request) this._uiQueue.push(request);
+    if (request) this.#enqueue(request);
   }
 
   clearPanel(): void {
@@ -139,6 +141,30 @@ export class UIManager extends Component {
   // Steps
 
   override update(dt: number): void {
+    this.#step(dt);
+    this.#guardTouches();
+  }
+
+  #enqueue(request: UIData): void {
+    this._uiQueue.push(request);
+    this.#guardTouches();
+  }
+
+  /**
+   * A dialog takes some frames to come or go. The second half of a double tap must not reach a button in them: it
+   * would buy again what the reward that is coming, or has just gone, is for. A load has its mask, which ends in time.
+   */
+  #guardTouches(): void {
+    if (!this.touchGuard) return;
+    const isDialog = (request?: UIData | null) => request?.type === UIType.DIALOG;
+    const isDue = (request: UIData) =>
+      isDialog(request) && (request.showType === ShowType.SHOW || this.isDialogShow(request.name));
+    const isChanging =
+      isDialog(this.nextUIData) || isDialog(this.destoryUI?.data) || this._uiQueue.some(isDue);
+    this.touchGuard.active = isChanging && this.state !== UIManagerState.LOADING;
+  }
+
+  #step(dt: number): void {
     if (this.state === UIManagerState.LOADING) return;
     if (this.state === UIManagerState.WAIT_ANIM) {
       this.waitAnimTimer += dt;
@@ -282,6 +308,7 @@ export class UIManager extends Component {
     this.waitAnimTimer = 0;
     this.waitAnimInterval = seconds;
     this.state = UIManagerState.WAIT_ANIM;
+    this.#guardTouches();
   }
 
   #finishWait(): void {

@@ -24,6 +24,7 @@ export class BackpackPanel extends CabinetPanel {
   shiPinToggleContainer!: ToggleGroup;
   paiZhuoToggleContainer!: ToggleGroup;
 
+  #kind: GoodsEnum | null = null;
   #isAsking = false;
   /** The kind that was chosen last while the server was being asked for another. */
   #nextWish: Wish | null = null;
@@ -31,6 +32,11 @@ export class BackpackPanel extends CabinetPanel {
   override onShow(): void {
     appContext.statisticsMgr.addQuibIndividualBehavior('backpack_show');
     appContext.statisticsMgr.sendEvent('背包_显示成功');
+  }
+
+  /** Something may have been bought in the shop above. */
+  override onResume(): void {
+    if (this.#kind) this.showBackpackContent(this.#kind);
   }
 
   /** A group opens with its first kind. */
@@ -50,6 +56,7 @@ export class BackpackPanel extends CabinetPanel {
   }
 
   showBackpackContent(kind: GoodsEnum): void {
+    this.#kind = kind;
     this.getBackpackByType(kind, (bag) => this.backpackContent.bindData(kind, bag));
   }
 
