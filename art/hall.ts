@@ -131,7 +131,7 @@ function logo(): string {
 
 export const hall: Drawings = {
   'hall/mode-1': drawing(300, 380, modeCard(crimson, '红中血流', '四张红中 · 胡了再胡', fourDragons)),
-  'hall/mode-3': drawing(300, 380, modeCard(amber, '六红中', '六张红中 · 番番加倍', sixDragons)),
+  'hall/mode-3': drawing(300, 380, modeCard(amber, '六红中', '六张红中 · 百搭更多', sixDragons)),
   'hall/mode-4': drawing(300, 380, modeCard(jade, '无红中', '没有百搭 · 全凭手艺', noDragon)),
 };
 

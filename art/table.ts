@@ -136,7 +136,7 @@ export function result(text: string, paint: Lacquer, letter: string): string {
         }),
       { filter: shadow(4, 4, '#000000', 0.5) },
     ) +
-    word(text, 230, 68, 112, 'brush', {
+    word(text, 230, 68, Math.min(112, 336 / text.length), 'brush', {
       fill: letter,
       stroke: paint.lip,
       strokeWidth: 13,
@@ -208,7 +208,7 @@ export const table: Drawings = {
 
 /** The ribbons over a settlement. */
 export const results: Drawings = {
-  'result/win': drawing(460, 140, result('胜利', paints.red, golden)),
+  'result/win': drawing(460, 140, result('恭喜胡牌', paints.red, golden)),
   'result/lose': drawing(460, 140, result('惜败', paints.blue, silver)),
   'result/draw': drawing(460, 140, result('荒庄', paints.jade, golden)),
 };

@@ -25,8 +25,8 @@ export function waitNotice(panel: GreenGamePanel): Node {
           <Label {...type.head} color="#fff4dc" y={-52} string="正在寻找牌友…" />
         </Surface>
         {choice(notice)}
-        <Surface look="glass" y={-290} width={520} height={70} active={false} nodeRef={link(notice, 'broke')}>
-          <Label {...type.light} fontSize={26} string="金豆输光了，下一局重新送您金豆" />
+        <Surface look="glass" y={-290} width={560} height={70} active={false} nodeRef={link(notice, 'broke')}>
+          <Label {...type.light} fontSize={26} string="本局已破产，下一局若没有金豆会再送您" />
         </Surface>
       </node>
     );
