@@ -1,6 +1,7 @@
 import { describe, expect, it, vi } from 'vitest';
 import { DAY } from '../../server/clock';
 import { settle } from '../../server/roundBonus/testing';
+import { recordOf } from '../../server/seasons/record';
 import type { Settings } from '../../server/settings';
 import { DataEnum } from '../../src/core/enums/DataEnum';
 import { GameListenerEnum } from '../../src/core/enums/GameListenerEnum';
@@ -13,7 +14,9 @@ import { HallCmd } from '../../src/net/messages';
 import { store } from '../../src/net/store';
 import { SettlementRankInfo } from '../../src/roundend/settlement/SettlementRankInfo';
 import { reads, seen } from './finger';
+import { choose } from './goBroke';
 import { inHall } from './inHall';
+import { backInHall, closePopUps } from './journey';
 
 const PANEL = 'RankingPanel';
 
@@ -31,7 +34,7 @@ function shown<T extends Component>(name: string, kind: new () => T): T {
 const ranked = { qOnline: true, now: new Date(2024, 0, 15).getTime() };
 
 async function atPanel(qLevel: number, qScore = 0, settings: Settings = {}) {
-  const hall = await inHall({ ...ranked, ...settings });
+  const hall = await backInHall({ ...ranked, ...settings });
   Object.assign(hall.account, { qLevel, qScore });
   await hall.tap('Rank');
   return hall;
@@ -75,7 +78,7 @@ describe('the ranking panel', () => {
   it('pays tier after tier, and then asks no more', async () => {
     const { gainOf, tap, asked } = await atPanel(2);
     expect(textsOf('Standing')).toEqual(['S3赛季', '2024.01.01 - 2024.01.31', '0/100']);
-    expect(await gainOf('Award')).toBe(50_000);
+    expect([textsOf('Award').at(-1), await gainOf('Award')]).toEqual(['金豆x5万', 50_000]);
     expect([textsOf('Award').at(-1), textsOf('Next').at(-1)]).toEqual(['金豆x10万', '金豆x15万']);
     expect(await gainOf('Award')).toBe(100_000);
     expect([textsOf('Award').at(-1), seen('Claimable')]).toEqual(['已领取', undefined]);
@@ -106,7 +109,7 @@ describe('the ranking panel', () => {
   });
 
   it('starts a round, which moves the bar of the settlement', async () => {
-    const { app, tap, account } = await atPanel(2, 50, { speed: 20, turnSeconds: 1, money: 400_000 });
+    const { app, tap, account } = await atPanel(2, 50, { speed: 20, turnSeconds: 1, money: 200_000 });
     await tap('QuickStart', PANEL);
     expect(await app.run(300, () => Boolean(seen('RankSettlementDialog')))).toBe(true);
     const { progress, progressLabel } = shown('Tier', SettlementRankInfo);
@@ -119,11 +122,28 @@ describe('the ranking panel', () => {
 });
 
 describe('a new season', () => {
+  it('opens by itself, and pays what it shows: the award of the last one and the tier awards left behind', async () => {
+    const before = await atPanel(3);
+    await before.gainOf('Award');
+    settle(before.who, { gain: 1 });
+    before.server.clock.moveOn(20 * DAY);
+    const hall = await inHall({}, before);
+    await choose(hall, 'SeasonUpdateDialog', 'NewSeason');
+    await hall.app.run(1);
+    const { money } = hall.account;
+    expect(textsOf('Rewards')).toContain('x70万');
+    await hall.tap('ReceiveButton');
+    expect(appContext.userHelper.money).toBe(money + 450_000 + 100_000 + 150_000);
+    await closePopUps(hall);
+    expect(hall.app.errors).toEqual([]);
+  });
+
   /** The notice is open, and somebody waits for it. */
   async function atNotice(hasPlayed: boolean, settings: Settings = {}) {
     const before = await inHall({ ...ranked, ...settings });
     Object.assign(before.account, { qLevel: 9, qScore: 5000 });
     if (hasPlayed) settle(before.who, { gain: 1 });
+    recordOf(before.account).claimed = 9;
     before.server.clock.moveOn(20 * DAY);
     const hall = await inHall({}, before);
     const goOn = vi.fn();

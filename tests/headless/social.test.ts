@@ -5,6 +5,7 @@ import { sendMail } from '../../server/mail/mailbox';
 import type { Settings } from '../../server/settings';
 import { DataEnum } from '../../src/core/enums/DataEnum';
 import { LocalStorageEnum } from '../../src/core/enums/LocalStorageEnum';
+import { OperateEnum } from '../../src/core/enums/OperateEnum';
 import { SceneEnum } from '../../src/core/enums/SceneEnum';
 import { ServerGameState } from '../../src/core/enums/ServerGameState';
 import { UIEnum } from '../../src/core/enums/UIEnum';
@@ -17,20 +18,25 @@ import { MailItem } from '../../src/hall/mail/MailItem';
 import { CmdType } from '../../src/net/CmdType';
 import { MailCmd, RoomCmd } from '../../src/net/messages';
 import { store } from '../../src/net/store';
+import { FriendSettlementPlayer } from '../../src/roundend/friends/FriendSettlementPlayer';
 import { RecordItem } from '../../src/roundend/record/RecordItem';
 import { RoundRecordDialog } from '../../src/roundend/record/RoundRecordDialog';
 import { RoomMenu } from '../../src/table/ui/menu/RoomMenu';
 import { PlayerInfo } from '../../src/table/ui/seats/PlayerInfo';
 import { press, reads, seen, texts } from './finger';
+import { backInHall, closePopUps } from './journey';
 import { startTogether } from './startTogether';
 
+/** Nothing opens by itself here. */
+const inHall = async (settings: Settings = {}) =>
+  playerOf(await startTogether({ turnSeconds: 1, switches: { userPopConfigVersion: '' }, ...settings }));
+
+/** In the game of `npm start`. */
+const onJourney = async (settings: Settings = {}) =>
+  playerOf(await backInHall({ turnSeconds: 1, ...settings }));
+
 /** A player in the hall, and `world` for friends who have no client. */
-async function inHall(settings: Settings = {}) {
-  const together = await startTogether({
-    turnSeconds: 1,
-    switches: { userPopConfigVersion: '' },
-    ...settings,
-  });
+async function playerOf(together: Awaited<ReturnType<typeof startTogether>>) {
   const { app, server } = together;
   const until = async (holds: () => unknown, seconds = 20) => {
     expect(await app.run(seconds, () => Boolean(holds())), `${holds}`).toBe(true);
@@ -189,12 +195,13 @@ describe('the hall', () => {
 
 describe('friends', () => {
   async function type({ tap }: Player, digits: number | string) {
+    await tap('Other');
     await tap('joinInFriendRoom');
     for (const digit of String(digits)) press(`Key${digit}`);
   }
 
   async function visit(settings: Settings = {}) {
-    const player = await inHall(settings);
+    const player = await onJourney(settings);
     const friend = openRoom(player.world);
     await type(player, friend.inviteCode);
     await player.until(() => seen('ReadyButton'));
@@ -205,7 +212,7 @@ describe('friends', () => {
     ['wrong', 0],
     ['full', 3],
   ])('a %s number closes the pad', async (_, guests) => {
-    const player = await inHall();
+    const player = await onJourney();
     const { inviteCode } = openRoom(player.world);
     for (let i = 0; i < guests; i++) joinRoom(player.world, inviteCode);
     await type(player, guests ? inviteCode : '012345');
@@ -214,8 +221,9 @@ describe('friends', () => {
   });
 
   it('of two numbers typed in a hurry, the second leads to its own table', async () => {
-    const player = await inHall();
+    const player = await onJourney();
     const [first, second] = [openRoom(player.world), openRoom(player.world)];
+    await player.tap('Other');
     await player.tap('joinInFriendRoom');
     const login = vi.spyOn(appContext.loginManager, 'startRoomLogin');
     const [pad] = root.getComponentsInChildren(JoinFriendRoomDialog);
@@ -225,7 +233,7 @@ describe('friends', () => {
   });
 
   it("an invitation in the page's address leads straight to the table", async () => {
-    const { world, ...before } = await inHall();
+    const { world, ...before } = await onJourney();
     const friend = openRoom(world);
     const replaceState = vi.fn();
     vi.stubGlobal('location', {
@@ -242,6 +250,7 @@ describe('friends', () => {
 
   it('a guest talks, throws, loses the link twice, and plays two rounds with the points kept', async () => {
     const { tap, until, app, friend, server, account } = await visit({ round: quickWin() });
+    const { money } = account;
     expect(seats().map(({ hostSign }) => hostSign?.active)).toEqual([false, true]);
 
     effects.played.length = 0;
@@ -295,7 +304,29 @@ describe('friends', () => {
     ]);
     await until(() => gameState() === ServerGameState.FA_PAI);
     expect([seats()[0].integral?.string, seats()[0].bankMark?.active]).toEqual([String(points), true]);
-    expect([account.money, app.errors]).toEqual([50_000, []]);
+    expect([account.money, app.errors]).toEqual([money, []]);
+  });
+
+  it('a settlement names the factor of a drawn win, and its players after a reload, whoever sits there now', async () => {
+    const hand = [11, 12, 13, 14, 15, 16, 17, 18, 19, 22, 22, 22, 35, 35];
+    const player = await visit({ bots: 'idle', round: { banker: 3, hands: { 3: hand } } });
+    const { tap, until, friend, world } = player;
+    const winner = joinRoom(world, friend.inviteCode);
+    for (const other of [friend, winner]) other.ready();
+    await tap('ReadyButton');
+    await until(() => winner.hasView && winner.view.seat[2].operateList.length > 0);
+    cutWall(friend.round);
+    winner.choose(OperateEnum.ZI_MO);
+    await until(() => seen('FriendSettlementDialog'), 60);
+    const row = () => root.getComponentsInChildren(FriendSettlementPlayer)[2];
+    const points = friend.table.gainOf(friend.table.players[2]);
+    expect([row().intergral.string, reads(`自摸x3 共+${points}花`)()]).toEqual([`+${points}`, true]);
+
+    winner.leave();
+    joinRoom(world, friend.inviteCode);
+    const { app } = await startTogether({}, player);
+    expect(await app.run(20, () => Boolean(seen('FriendSettlementDialog')))).toBe(true);
+    expect([row().nickname.string, row().intergral.string]).toEqual([winner.account.nickname, `+${points}`]);
   });
 
   it('a guest who is sent away is told so in the hall', async () => {
@@ -314,7 +345,8 @@ describe('friends', () => {
   });
 
   it('a host sends a guest away, plays for double after a drawn round, and ends the table', async () => {
-    const { tap, until, world, app, server } = await inHall({ bots: 'idle' });
+    const { tap, until, world, app, server } = await onJourney({ bots: 'idle' });
+    await tap('Other');
     await tap('FriendRoom');
     await until(() => seen('ReadyButton'));
     const inviteCode = Number(texts().find((text) => /^\d{6}$/.test(text)));
@@ -345,12 +377,14 @@ describe('friends', () => {
 });
 
 it.each([1, 2])('the record of round %i adds up to the beans that the server has moved', async (seed) => {
-  const { tap, until, account, app } = await inHall({ seed, money: 400_000 });
+  const { tap, until, account, app } = await onJourney({ seed, money: 250_000 });
+  const before = account.money;
   appContext.networkManager.send(appContext.cmdBuilder.createChooseRoom(3001));
-  await until(() => seen('SettlementDialog'), 900);
-  await tap('Detail', 'SettlementDialog');
+  await until(() => seen('RankSettlementDialog'), 900);
+  await closePopUps({ app }, 1);
+  await tap('Detail', 'RankSettlementDialog');
   const [{ recordList, roundReward }] = root.getComponentsInChildren(RoundRecordDialog);
-  const moved = account.money - 400_000 + 200;
+  const moved = account.money - before + 200;
   expect([roundReward.string.includes(`>${moved}<`), texts().includes('另付门票 200')]).toEqual([true, true]);
   expect(recordList.dataList.reduce((sum, { winPlayerScore }) => sum + winPlayerScore, 0)).toBe(moved);
   const rows = shown(root.getComponentsInChildren(RecordItem));
