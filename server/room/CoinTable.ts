@@ -115,6 +115,7 @@ export class CoinTable extends Table {
         pay: (seat, amount, reason) => this.server.accounts.pay(accountOf(seat), amount, reason),
         useShield: (seat) => useCard(accountOf(seat), PropCodeEnum.SHIELD_CARD),
         useSuperDouble: (seat) => useCard(accountOf(seat), PropCodeEnum.CHAO_JI_JIA_BEI_KA),
+        hasSuperDouble: (seat) => Boolean(accountOf(seat).cards[PropCodeEnum.CHAO_JI_JIA_BEI_KA]),
       },
       { hands: Object.fromEntries(this.people.map((player) => [player.number, this.#promisedTo(player)])) },
     );

@@ -4,6 +4,7 @@ import type { RoomCmd } from '../../src/net/messages';
 import { RED_DRAGON, toTingTile } from '../../src/rules/redDragon';
 import { readyDiscards } from '../../src/rules/waits';
 import type { Offer } from './round/offers';
+import { huaDue } from './round/payments';
 import type { Round, Seat } from './round/Round';
 import { valueOn, waitsFor } from './round/wins';
 
@@ -42,7 +43,7 @@ function waitingTiles(
     return {
       ting_Card: toTingTile(tile),
       huType: isBig ? TingHuEnum.DA_HU : TingHuEnum.PING_HU,
-      totalFan: hua,
+      totalFan: offered ? huaDue(round, seat, offered) : hua,
     };
   });
 }

@@ -212,12 +212,12 @@ it.each<{ what: string; wall: number[]; cards?: Settings['cards']; isPoor?: bool
   const player = await sitDown(drawing(...wall), { cards });
   await shorten(player);
   if (isPoor) giveBots(player, HUA);
-  const { gain } = await win(player, Boolean(cards));
+  const { promised, gain } = await win(player, Boolean(cards));
   roundOf(player)?.wall.splice(0);
   await untilSettled(player);
   const { line, hua, total } = sumShown();
   expect([line.replace('\n', '  ').slice(-end.length), hua]).toEqual([end, total]);
-  expect(gain).toBe(isPoor ? HUA : total * HUA);
+  expect([promised, gain]).toEqual([total, isPoor ? HUA : total * HUA]);
 });
 
 /** Waits for 37 alone, and holds none of it. */

@@ -49,6 +49,7 @@ export interface Bank {
   useShield(seat: number): boolean;
   /** The same with a super-double card; where cards are played with. */
   useSuperDouble?(seat: number): boolean;
+  hasSuperDouble?(seat: number): boolean;
 }
 
 export interface Seat {

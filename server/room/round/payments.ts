@@ -1,7 +1,7 @@
 import { RecordEnum } from '../../../src/core/enums/RecordEnum';
 import type { ScoreComposedTypeEnum } from '../../../src/core/enums/ScoreComposedTypeEnum';
 import { PengGangType } from '../../../src/rules/enums/PengGangType';
-import { othersAfter, type Round, type Seat } from './Round';
+import { hasWon, othersAfter, type Round, type Seat } from './Round';
 import type { Worth } from './worth';
 
 /** Beans that went to one seat from one or more others, and why. */
@@ -62,6 +62,11 @@ interface Win {
   tile: number;
   worth: Worth;
   isCrit?: boolean;
+}
+
+/** What each payer will be charged for the seat's next win, unless it plays a crit card. */
+export function huaDue({ bank }: Round, seat: Seat, { hua }: Worth): number {
+  return !hasWon(seat) && bank.hasSuperDouble?.(seat.number) ? SUPER_DOUBLE_FACTOR * hua : hua;
 }
 
 export function payWin(round: Round, { kind, seat, payers, tile, worth, isCrit }: Win): ScoreEvent {
