@@ -7,11 +7,12 @@ import { openGame } from './openGame';
 const drawnTile = { x: 1257, y: 660 };
 
 it('a newcomer takes the gift, plays a round by touches up to the settlement, and begins the next', async () => {
-  const game = await openGame(startSettings({ SEED: '7', SPEED: '4', BEANS: '200000' }));
+  const game = await openGame(startSettings({ SEED: '7', SPEED: '4' }));
   const { page } = game;
   // The gift is claimed by itself after a few seconds.
   await game.press('ReceiveButton');
   await game.until(() => Number(globalThis.gameContext?.gameDataHelper.getGameState()) >= 500);
+  const [table] = game.server.rooms.tables;
 
   while (!(await page.evaluate(() => appContext.uiMgr.isDialogShow('RankSettlementDialog')))) {
     if (!(await game.pressIfShown('Hu')) && !(await game.pressIfShown('Guo'))) {
@@ -26,7 +27,7 @@ it('a newcomer takes the gift, plays a round by touches up to the settlement, an
   expect(thrown.length).toBeGreaterThan(2);
 
   // One offer follows, after a win as after a loss.
-  await game.press('CloseBtn');
+  if (table.gainOf(table.people[0]) !== 0) await game.press('CloseBtn');
   await game.until(() => appContext.uiMgr.getPopUICount() === 1);
   await game.press('再来一局');
   await game.until(() => gameContext.gameDataHelper.getGameState() === 500);
