@@ -318,7 +318,7 @@ describe('payments', () => {
     await discardBy(1, 16, 1, { 1: { money: 5 }, 2: ready() });
     await game.reach(State.BANKRUPTCY);
     await game.app.run(9);
-    expect([ownSeat().seatState, reads('金豆输光了')()]).toEqual([SeatStateEnum.WAIT_RECHARGE, true]);
+    expect([ownSeat().seatState, reads('本局已破产')()]).toEqual([SeatStateEnum.WAIT_RECHARGE, true]);
     await game.reach(State.GET_CARD, 2);
     expect([ownSeat().seatState, round().curSeat]).toEqual([SeatStateEnum.GIVE_UP, 3]);
   });
