@@ -11,10 +11,10 @@ import { root } from '../../src/engine';
 import { SettlementDialog } from '../../src/roundend/settlement/SettlementDialog';
 import { OperateButtonDisplay } from '../../src/table/ui/offers/OperateButtonDisplay';
 import { SettleSeatShowItem } from '../../src/table/ui/seats/SettleSeatShowItem';
+import { atFirstTable, closePopUps } from './afterWelcome';
 import { hold, press, seen, texts } from './finger';
 import { choose, isOpen } from './goBroke';
 import type { Hall } from './inHall';
-import { atFirstTable, closePopUps } from './journey';
 
 const SETTLEMENT = 'RankSettlementDialog';
 /** Beans for one hua in the room of the first round. */

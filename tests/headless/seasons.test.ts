@@ -13,10 +13,10 @@ import { CmdType } from '../../src/net/CmdType';
 import { HallCmd } from '../../src/net/messages';
 import { store } from '../../src/net/store';
 import { SettlementRankInfo } from '../../src/roundend/settlement/SettlementRankInfo';
+import { backInHall, closePopUps } from './afterWelcome';
 import { reads, seen } from './finger';
 import { choose } from './goBroke';
 import { inHall } from './inHall';
-import { backInHall, closePopUps } from './journey';
 
 const PANEL = 'RankingPanel';
 
@@ -109,9 +109,9 @@ describe('the ranking panel', () => {
   });
 
   it('starts a round, which moves the bar of the settlement', async () => {
-    const { app, tap, account } = await atPanel(2, 50, { speed: 20, turnSeconds: 1, money: 200_000 });
+    const { app, tap, account } = await atPanel(2, 50, { turnSeconds: 1 });
     await tap('QuickStart', PANEL);
-    expect(await app.run(300, () => Boolean(seen('RankSettlementDialog')))).toBe(true);
+    expect(await app.run(900, () => Boolean(seen('RankSettlementDialog')), 0.1)).toBe(true);
     const { progress, progressLabel } = shown('Tier', SettlementRankInfo);
     await app.run(0.3);
     expect(account.qScore).not.toBe(50);

@@ -23,8 +23,8 @@ import { RecordItem } from '../../src/roundend/record/RecordItem';
 import { RoundRecordDialog } from '../../src/roundend/record/RoundRecordDialog';
 import { RoomMenu } from '../../src/table/ui/menu/RoomMenu';
 import { PlayerInfo } from '../../src/table/ui/seats/PlayerInfo';
+import { backInHall, closePopUps } from './afterWelcome';
 import { press, reads, seen, texts } from './finger';
-import { backInHall, closePopUps } from './journey';
 import { startTogether } from './startTogether';
 
 /** Nothing opens by itself here. */
