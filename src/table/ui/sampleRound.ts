@@ -65,3 +65,20 @@ export const manyWaits = [11, 14, 17, 18, 21, 22, 23, 24, 25, 27, 33, 37, 38, 39
 const hand = [41, 12, 13, 14, 22, 23, 24, 36, 37, 39];
 /** The own seat, one tile short of a win. */
 export const ready: Seat = { cards: hand, cardLeftCount: hand.length, tingData: [{ tingCard: waits }] };
+
+const dragons = [41, 41, 41, 12, 13, 14, 22, 23, 24, 25, 36, 37, 38, 39];
+const flowerTiles = [61, 51, 52, 66, 53, 62, 51, 67, 52, 53];
+/** A table as full as it gets: long rows of flowers and discards, and an own hand that every discard leaves ready. */
+export const crowded: Seat[] = seats.map(({ playedCards = [] }, i) => ({
+  playedCards: [...playedCards, ...playedCards].slice(0, 17 - (i % 2) * 3),
+  flowers: flowerTiles.slice(0, [10, 8, 6, 9][i]),
+  ...(i === 0 && {
+    cards: dragons,
+    cardLeftCount: dragons.length,
+    pengGangList: [],
+    tingData: [...new Set(dragons)].map((discardCard, k) => ({
+      discardCard,
+      tingCard: k === 4 ? manyWaits : waits.slice(k % 3, 3),
+    })),
+  }),
+}));

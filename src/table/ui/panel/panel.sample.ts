@@ -13,6 +13,7 @@ import { store } from '../../../net/store';
 import { RoomMenu } from '../menu/RoomMenu';
 import { OperateButtonDisplay } from '../offers/OperateButtonDisplay';
 import {
+  crowded,
   manyWaits,
   players,
   type Round,
@@ -28,6 +29,8 @@ import type { GamePanel } from './GamePanel';
 interface Shown {
   round?: Round;
   own?: Seat;
+  /** What differs at each seat from the middle of a round. */
+  lying?: Seat[];
   /** What each seat has won on. */
   won?: number[][];
   room?: number;
@@ -54,7 +57,7 @@ export async function showTable({
   await showTableScene();
 
   enterRoom(room);
-  sitDown(room, round, own, more.won);
+  sitDown(room, { round, own, ...more });
   uiMgr.showUI(more.view ?? UIEnum.GAME_PANEL, (panel: GamePanel) =>
     panel.scheduleOnce(() => more.next?.(panel), 0.5),
   );
@@ -75,8 +78,8 @@ function enterRoom(roomId: number): void {
 }
 
 /** Without a round, three of four have found their way to the table. */
-function sitDown(tableType: number, round?: Round, own?: Seat, won: number[][] = []): void {
-  const seat = seats.map((lies, i) => ({ number: i + 1, ...lies, ...wins(won[i]), ...(i === 0 ? own : {}) }));
+function sitDown(tableType: number, { round, own, lying = [], won = [] }: Shown): void {
+  const seat = seats.map((lies, i) => ({ number: i + 1, ...lies, ...lying[i], ...wins(won[i]), ...(i === 0 ? own : {}) }));
   const data = round && RoomCmd.GameData.create({ leftCount: 38, critFactor: 2, ...round, seat });
   const table = RoomCmd.Table.create({
     tableType,
@@ -112,6 +115,13 @@ const question = (state: number, display: 'huanSanZhang' | 'dingQueDisplay' | 'j
 export default {
   GamePanel: () => showTable({ round: othersTurn, own: ready }),
   'GamePanel-wins': () => showTable({ round: othersTurn, own: ready, won: wonTiles }),
+  'GamePanel-crowded': () =>
+    showTable({
+      round: { state: ServerGameState.CHU_PAI, curSeat: 1, lastSeat: 4, lastCard: 39, leftCount: 56, dice: [3, 4] },
+      lying: crowded,
+      settings: { roomTingConfig: { tingLargeFlowerCount: 80, tingMultipleCount: 12 } },
+      won: [[], ...wonTiles.slice(1)],
+    }),
   'GamePanel-matching': () => showTable({}),
   'GamePanel-friends': () => showTable({ room: RoomIdEnum.FRIEND_FIELD }),
   'GamePanel-offers': () => showTable({ round: claim, own: offers([PENG, GANG, HU, PASS]) }),
