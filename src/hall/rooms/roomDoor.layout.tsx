@@ -12,6 +12,9 @@ const gilded = {
   outline: { color: '#2a130c', width: 3 },
 } as const;
 
+/** Up to the emblem. */
+const STAKES_WIDTH = 114;
+
 /** The door to the room of a level: its name and stakes, and below what it takes to enter. */
 export function roomDoor(list: ChooseRoomList, level: RoomIdTypeEnum, entrance: Entrance): Node {
   return part(ChooseRoomItem, (item) => {
@@ -30,6 +33,9 @@ export function roomDoor(list: ChooseRoomList, level: RoomIdTypeEnum, entrance: 
               x={-118}
               y={-16}
               anchorX={0}
+              width={STAKES_WIDTH}
+              fit="shrink"
+              align="left"
               ref={link(item, 'bottomPointLabel')}
             />
             <Sprite frame={frame('bean')} x={-112} y={-79} width={30} height={30} />
