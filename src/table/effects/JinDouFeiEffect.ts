@@ -18,6 +18,8 @@ export class JinDouFeiEffect extends BaseTableEffect {
     onArrival?: () => void,
   ): void {
     super.init();
+    // Below the amounts, which are there to be read while the beans fly.
+    this.node.siblingIndex = 0;
     this._flight = { frame: this.hongbaoFrame, count, directions, starts, ends, onArrival };
     this.play();
   }

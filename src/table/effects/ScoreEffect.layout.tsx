@@ -67,7 +67,7 @@ export const scoreEffect = prefab(ScoreEffect, (effect) => {
     <node name="ScoreEffect" use={[opacity]}>
       <Animation clips={{ spring }} defaultClip="spring" playsAtOnce>
         {/* Keeps the digits legible over tiles. */}
-        <Sprite frame={frame('ink/strip')} color="#1c100a" x={14} width={330} height={104} />
+        <Sprite frame={frame('ink/strip')} color="#1c100a" x={-4} width={366} height={104} />
         <Amount effect={effect} part="jiaBeiFan" y={118}>
           {[
             <Mark text="番" x={-24} nodeRef={link(effect, 'fanNode')} />,

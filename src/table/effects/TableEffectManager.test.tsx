@@ -10,6 +10,7 @@ import { LoadStatics } from '../../core/LoadStatics';
 import { startInterface, type TestInterface } from '../../core/ui/testing/startInterface';
 import { EffectData, Label, type Node, root, setResources, vec3 } from '../../engine';
 import { resources } from '../../resources';
+import { BaseTableEffect } from './BaseTableEffect';
 import { EffectPrefabPathEnum } from './EffectPrefabPathEnum';
 import { EffectSpinePathEnum } from './EffectSpinePathEnum';
 import type { ScoreEffectData } from './ScoreEffectData';
@@ -53,7 +54,7 @@ afterEach(() => {
 const ask = (kind: Effect, direction: DirectionEnum, ...args: unknown[]) =>
   appContext.listenerMgr.trigger(GameListenerEnum.PLAY_GAME_2D_EFFECT, kind, direction, ...args);
 /** What lies on the layer besides the places of the seats. */
-const running = () => layer.children.slice(5);
+const running = () => layer.children.filter((node) => node.getComponent(BaseTableEffect));
 const texts = (node: Node) =>
   node
     .getComponentsInChildren(Label)
@@ -212,6 +213,16 @@ it('lets beans fly from everybody who pays to everybody who gains', async () => 
   const end = layer.getComponent(TableEffectManager)?.getPosByDir(BOTTOM);
   expect(Math.hypot(last.x - (end?.x ?? 0), last.y - (end?.y ?? 0))).toBeLessThan(60);
   expect(running().flatMap(({ children }) => children)).toEqual([]);
+});
+
+it('lets the beans fly below the amounts', async () => {
+  ask(Effect.SCORE, LEFT, [{ type: Part.NORMAL, score: -12_000 }]);
+  await app.run(0.1);
+  const [amount] = running();
+  appContext.listenerMgr.trigger(GameListenerEnum.ROOM_SCORE_CHANGE, 10, [BOTTOM], [LEFT, TOP]);
+  await app.run(0.1);
+  expect(running()).toHaveLength(3);
+  expect(layer.children.at(-1) === amount).toBe(true);
 });
 
 it('shows amounts beside the faces, and the calls of others smaller than the own', async () => {
