@@ -144,12 +144,12 @@ const gangRow = prefab(GangUIItem, (row) => (
   </PictureButton>
 ));
 
-/** In the place of the buttons, which are gone meanwhile. */
+/** Above where the buttons were: the second touch of a double tap must not pick a kong unseen. */
 export function kongs(): Node {
   return part(SelectGangUI, (choice) => {
     choice.gangPrefab = gangRow;
     return (
-      <node name="Kongs" y={ABOVE_HAND} use={atEdge({ right: 80 })}>
+      <node name="Kongs" y={ABOVE_HAND + SIZE + 8} use={atEdge({ right: 80 })}>
         <Sprite
           frame={frame('panel/glass')}
           anchorX={1}
@@ -159,7 +159,7 @@ export function kongs(): Node {
             choice.content = node;
             choice.parents = node;
           }}
-          use={[attach(Layout, { direction: 'grid', columns: 2, spacing: 8, padding: 10 })]}
+          use={[attach(Layout, { direction: 'grid', columns: 3, spacing: 8, padding: 10 })]}
         />
       </node>
     );

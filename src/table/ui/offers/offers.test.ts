@@ -161,3 +161,19 @@ it('asks which kong is meant, with as many rows as there are kongs', () => {
   play({ state: OPERATE }, { cards: hand });
   expect(choice.content.active).toBe(false);
 });
+
+it.each([
+  { beside: [PASS], cards: [12, 24] },
+  { beside: [PASS], cards: [12, 24, 36] },
+  { beside: [ZI_MO, PASS], cards: [12, 24] },
+])('a double tap picks none of the kongs $cards, with $beside on offer too', ({ beside, cards }) => {
+  const { play, step, part, sent, display, headless } = start();
+  play({ state: MO_PAI }, { cards: hand, operateList: [GANG, ...beside].map((type) => ({ type, cards })) });
+  step(0.5);
+  headless.press(display.gang);
+  step(0.2);
+  headless.press(display.gang);
+  expect(sent).toEqual([]);
+  headless.press(part(SelectGangUI).curGangList[1].node);
+  expect(sent).toEqual([`OPERATE ${GANG}`]);
+});
