@@ -61,17 +61,23 @@ it('covers the hand of a player who is away until the round ends', () => {
   expect(sent).toEqual(['CANCEL_TEMP_LEAVE']);
 });
 
-it('names the room and its stakes, but not for friends', () => {
+it('names the room and its stakes on the panel and on the cloth, but not for friends', () => {
   const rooms = [3001, FRIENDS].map((tableType) => {
-    const { sit, step, part } = startPanel({ tableType, room: { bottomPoint: 20_000, roundTicket: 200 } });
+    const { sit, step, part, scene } = startPanel({
+      tableType,
+      room: { bottomPoint: 20_000, roundTicket: 200 },
+    });
     sit(MATCHING);
     step();
     const { mode, bottomPoint, roundTicket } = part(TableInfo);
-    return [mode, bottomPoint, roundTicket].map((label) => label?.node.activeInHierarchy && label.string);
+    const [cloth] = scene?.getComponentsInChildren(TableInfo) ?? [];
+    return [mode, bottomPoint, roundTicket, cloth.mode, cloth.bottomPoint].map(
+      (label) => label?.node.activeInHierarchy && label.string,
+    );
   });
   expect(rooms).toEqual([
-    ['新手场', '底分:2万', '200'],
-    [false, false, false],
+    ['新手场', '底分:2万', '200', '新手场', '底分:2万'],
+    [false, false, false, false, false],
   ]);
 });
 
