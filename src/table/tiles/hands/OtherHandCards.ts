@@ -112,14 +112,12 @@ export class OtherHandCards extends Component {
   #layOut(seat: SeatDataWrapper, lands: boolean): void {
     slotTiles(seat).forEach((tile, i) => {
       const card = this.handCards[i];
-      const arrives = !card.node.active;
       // Of an open hand nothing is shown but what is known.
       card.setActive(tile !== undefined && !(this.isShowCard && tile === 0));
       if (!card.node.active) return;
       card.bindData(this.isShowCard ? (tile ?? 0) : 0);
-      // A drawn tile lands once, however many records its turn brings.
-      if (i !== DRAWN || !lands || seat.isHu) card.node.eulerAngles = UPRIGHT;
-      else if (arrives) card.playShakeAnim();
+      if (i === DRAWN && lands && !seat.isHu) card.playShakeAnim();
+      else card.node.eulerAngles = UPRIGHT;
     });
   }
 

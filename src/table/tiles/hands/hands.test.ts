@@ -2,6 +2,7 @@ import { afterEach, beforeEach, describe, expect, it } from 'vitest';
 import { AnimationState } from '../../../core/enums/AnimationState';
 import { DirectionEnum } from '../../../core/enums/DirectionEnum';
 import { GameListenerEnum } from '../../../core/enums/GameListenerEnum';
+import { SeatStateEnum } from '../../../core/enums/SeatStateEnum';
 import { ServerGameState } from '../../../core/enums/ServerGameState';
 import { TableEffectTypeEnum } from '../../../core/enums/TableEffectTypeEnum';
 import { RoomCmd } from '../../../net/messages';
@@ -41,7 +42,7 @@ it.each([
   expect(slots()).toEqual(shown);
 });
 
-it('a drawn tile lands once in its turn', () => {
+it('a drawn tile lands with each record of its turn, unless its seat has won', () => {
   table.play({ state: CHU_PAI }, {}, { cardLeftCount: 13 });
   const drawn = row(RIGHT).handCards[13].node;
   const draw = { cardLeftCount: 14 };
@@ -51,6 +52,10 @@ it('a drawn tile lands once in its turn', () => {
   table.step(0.3);
   expect(drawn.y).toBe(0);
   table.tell({ state: CHU_PAI, curSeat: 2 }, {}, draw);
+  table.step(0.05);
+  expect(drawn.y).toBeGreaterThan(0);
+  table.step(0.3);
+  table.tell({ state: CHU_PAI, curSeat: 2 }, {}, { ...draw, states: [SeatStateEnum.HU_PAI] });
   table.step(0.05);
   expect(drawn.y).toBe(0);
 });
