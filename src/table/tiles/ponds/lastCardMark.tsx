@@ -1,41 +1,64 @@
-import { LatheGeometry, Vector2 } from 'three';
-import { Component, type Node } from '../../../engine';
+import { PlaneGeometry } from 'three';
+import { attach, Component, type Node, type Vec3 } from '../../../engine';
 import { type Form, Material, Mesh, Texture } from '../../../engine/3d';
+import { tileSize } from '../../models/tile';
+import { DISCARD_SCALE } from '../seats';
 import { LastCardArrow } from './LastCardArrow';
 
-const outline = [new Vector2(0, -2.2), new Vector2(1.3, 0.9), new Vector2(0, 1.7)];
-const drop: Form = { name: 'drop', geometry: new LatheGeometry(outline, 4) };
+/** Pixels: the face of a tile, and the room for the glow around it. */
+const face = { width: 66, height: 86 };
+const MARGIN = 14;
+const picture = { width: face.width + 2 * MARGIN, height: face.height + 2 * MARGIN };
 
-/** It shines by itself: a stripe for each facet, and paler on top. */
-function drawFacets(context: CanvasRenderingContext2D): void {
-  ['#ffc21a', '#f2620a', '#ffa012', '#d84406'].forEach((shade, i) => {
-    context.fillStyle = shade;
-    context.fillRect(i * 16, 0, 16, 32);
-  });
-  context.fillStyle = '#ffe66a66';
-  context.fillRect(0, 16, 64, 16);
+function drawFrame(context: CanvasRenderingContext2D): void {
+  context.lineJoin = 'round';
+  for (const [width, shade] of [
+    [22, '#ff7a0030'],
+    [16, '#ff7a0060'],
+    [10, '#e23c00'],
+    [4, '#ffd83a'],
+  ] as const) {
+    context.lineWidth = width;
+    context.strokeStyle = shade;
+    context.strokeRect(MARGIN, MARGIN, face.width, face.height);
+  }
+  // The glow goes outwards only.
+  context.clearRect(MARGIN + 5, MARGIN + 5, face.width - 10, face.height - 10);
 }
 
-const gold = new Material({
+const unit = (DISCARD_SCALE * tileSize.width) / face.width;
+const frame: Form = {
+  name: 'frame',
+  geometry: new PlaneGeometry(picture.width * unit, picture.height * unit).rotateX(-Math.PI / 2),
+};
+
+const fire = new Material({
   unlit: true,
-  mainTexture: new Texture('facets', { width: 64, height: 32, draw: drawFacets }),
+  transparent: true,
+  mainTexture: new Texture('last discard', { ...picture, draw: drawFrame }),
 });
 
-/** Above the middle of the tile. */
-const HEIGHT = 4.1;
+/** Just above the tile's face. */
+const HEIGHT = (DISCARD_SCALE * tileSize.thickness) / 2 + 0.05;
 
 class Hover extends Component {
+  /** Where the own pond begins. */
+  pond!: Vec3;
+
   #time = 0;
 
-  override update(dt: number): void {
+  override lateUpdate(dt: number): void {
     this.#time += dt;
-    this.node.y = HEIGHT + 0.45 * Math.sin(this.#time * 5);
-    this.node.eulerAngles = { y: (this.#time * 90) % 360 };
+    this.node.scale = 1.04 + 0.04 * Math.sin(this.#time * 6);
+    const { x, z } = this.node.worldPosition;
+    // The pond opposite is the own one turned by half; in the other two, tiles lie across.
+    const isAcross = Math.abs(z) < this.pond.z || x * Math.sign(z) < this.pond.x;
+    this.node.eulerAngles = { y: isAcross ? 90 : 0 };
   }
 }
 
-/** A golden drop that hovers over the last discard. Shadows are drawn anew when they move, so it has none. */
-export function lastCardMark(): Node {
+/** A glowing frame that hovers on the last discard: anything higher would hide the tile behind. It throws no shadow. */
+export function lastCardMark(pond: Vec3): Node {
   return (
     <LastCardArrow
       name="LastCard"
@@ -43,7 +66,7 @@ export function lastCardMark(): Node {
         arrow.reset();
       }}
     >
-      <Mesh mesh={drop} material={gold} castShadow={false} use={[new Hover()]} />
+      <Mesh y={HEIGHT} mesh={frame} material={fire} castShadow={false} use={[attach(Hover, { pond })]} />
     </LastCardArrow>
   );
 }

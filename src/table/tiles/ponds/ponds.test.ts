@@ -41,6 +41,19 @@ it('shows a new discard when the hand has set it down, and marks it', () => {
   expect(node.worldPosition).toEqual(throws()[0][1]);
 });
 
+it.each([1, 2, 3, 4])('turns the mark as the discards of seat %i lie, wherever in the pond', (lastSeat) => {
+  table.play({ state: CHU_PAI });
+  const turns = [1, 9, 10, 18, 19, 27].map((count) => {
+    const seats = [1, 2, 3, 4].map((seat) =>
+      seat === lastSeat ? { playedCards: Array(count).fill(11) } : {},
+    );
+    table.tell({ state: CHU_PAI, lastSeat, lastCard: 11 }, ...seats);
+    table.step(1);
+    return arrow().node.children[0].eulerAngles.y;
+  });
+  expect(new Set(turns)).toEqual(new Set([lastSeat % 2 === 0 ? 90 : 0]));
+});
+
 it.each([
   { name: 'two at once', next: [11, 12, 13, 14] },
   { name: 'a claimed one', next: [11] },

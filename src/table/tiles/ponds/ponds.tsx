@@ -10,7 +10,7 @@ import { PlayedCards } from './PlayedCards';
 /** The four ponds chase each other around the compass, and so fill all the room inside the wall. */
 export const pondPlace = { position: { x: -9.5, y: 0.1, z: 10.5 }, scale: DISCARD_SCALE };
 
-/** The discards around the compass, and the mark over the last one. */
+/** The discards around the compass, and the mark on the last one. */
 export function ponds(logic: GameLogic): Node {
   const list = new PlayedCardList();
   logic.playedCardList = list;
@@ -21,7 +21,7 @@ export function ponds(logic: GameLogic): Node {
           <PlayedCards {...pondPlace} mjPrefab={cardPrefab} ref={link(list, name)} />
         </Node3D>
       ))}
-      {lastCardMark()}
+      {lastCardMark(pondPlace.position)}
     </Node3D>
   );
 }
