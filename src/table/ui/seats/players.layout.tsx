@@ -16,7 +16,7 @@ import { SettleSeatShowItem } from './SettleSeatShowItem';
 import { SettleShowUI } from './SettleShowUI';
 
 export const FACE = 84;
-const PLATE = { width: 124, height: 52 };
+const PLATE = { width: 124, height: 58 };
 
 interface Place {
   dir: DirectionEnum;
@@ -25,7 +25,7 @@ interface Place {
   plate: { x?: number; y?: number };
 }
 
-const below = { y: -62 };
+const below = { y: -68 };
 
 /** In turn order from the own seat on. */
 export const places = (): Place[] => [
@@ -85,7 +85,7 @@ function player(dir: DirectionEnum, plate: Place['plate'], info: PlayerInfo, pan
         use={[new Glowing()]}
       />
       <Surface look="glass" {...plate} {...PLATE}>
-        <Label {...type.light} y={12} width={112} fit="shrink" fontSize={18} ref={link(info, 'nickname')} />
+        <Label {...type.light} y={11} width={108} fit="shrink" fontSize={18} ref={link(info, 'nickname')} />
         <Money info={info} />
       </Surface>
       {face(info, dir === DirectionEnum.BOTTOM ? link(panel, 'playerIconNode') : undefined)}
@@ -120,7 +120,7 @@ const Money = ({ info }: { info: PlayerInfo }): Node => {
   return (
     <node name="Money" x={10} y={-12}>
       <Label {...number} ref={link(info, 'playerMoney')}>
-        <Sprite frame={frame('bean')} x={-54} width={24} height={24} />
+        <Sprite frame={frame('bean')} x={-52} width={22} height={22} />
       </Label>
       <Label {...number} active={false} ref={link(info, 'integral')}>
         <Label {...type.light} x={-46} fontSize={17} string="积分" />
