@@ -7,7 +7,9 @@ import { tileSize } from '../models/tile';
 const kinds = ['ting', 'da', 'duo', 'que'] as const;
 
 const cell = 128;
-const size = 1.9;
+const size = 1.45;
+/** A mark sits so deep on its tile's upper edge, and so stays below the own flowers and the hint. */
+const SUNK = 0.5;
 
 /** The bubbles of the interface's sheet, side by side on a texture of their own. */
 function drawMarks(context: CanvasRenderingContext2D): void {
@@ -27,7 +29,11 @@ function drawMarks(context: CanvasRenderingContext2D): void {
   });
 }
 
-const geometry = new PlaneGeometry(size, size).translate(0, tileSize.length / 2 + size / 2 - 0.1, 0);
+const geometry = new PlaneGeometry(size, size).translate(
+  0,
+  tileSize.length / 2 + size / 2 - SUNK,
+  tileSize.length / 2,
+);
 const { uv } = geometry.attributes;
 for (let i = 0; i < uv.count; i++) uv.setXY(i, uv.getX(i) / kinds.length, 1 - uv.getY(i));
 geometry.setAttribute('shift', new BufferAttribute(new Float32Array(uv.count).fill(1), 1));
@@ -40,7 +46,7 @@ const material = new Material({
   mainTexture: new Texture('ready marks', { width: cell * kinds.length, height: cell, draw: drawMarks }),
 });
 
-/** A bubble over a tile of the own hand: its discard leaves the hand ready, for a big win, or for many tiles. */
+/** A bubble on a tile of the own hand: its discard leaves the hand ready, for a big win, or for many tiles. */
 export function ReadyMark({ kind, ...props }: NodeProps & { kind: (typeof kinds)[number] }): Node {
   const strength = kinds.indexOf(kind);
   return (

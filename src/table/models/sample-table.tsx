@@ -3,7 +3,7 @@ import { type Camera, Mesh, Node3D } from '../../engine/3d';
 import { meldPlace } from '../tiles/melds/melds';
 import { pondPlace } from '../tiles/ponds/ponds';
 import { sides } from '../tiles/seats';
-import { WALL_SCALE } from '../tiles/wall/wall';
+import { WALL_SCALE, WALL_Y } from '../tiles/wall/wall';
 import { TablePicture, TableShadows, tablePictures } from './backdrop';
 import { OwnHandCamera, TableCamera } from './cameras';
 import { CompassBody, CompassLight, CountdownDigits } from './compass';
@@ -42,7 +42,7 @@ const list = <T,>(count: number, make: (i: number) => T) => Array.from({ length:
 /** Fourteen stacks of two, face down. */
 function Wall({ left }: { left: number }): Node {
   return (
-    <Node3D name="wall" position={{ z: 23 }} scale={WALL_SCALE}>
+    <Node3D name="wall" position={{ y: WALL_Y, z: 23 }} scale={WALL_SCALE}>
       {list(28, (i) => i).map((i) =>
         i < 28 - left ? null : (
           <Tile x={18.2 - 2.8 * Math.floor(i / 2)} y={i % 2 === 0 ? 1.8 : 0} turn={[180, 180, 0]} />

@@ -24,7 +24,7 @@ export const DISCARD_SCALE = 1.2;
 export const sides: readonly Side[] = [
   { name: 'bottom', turn: 0, outwards: { x: 0, z: 1 }, lane: 27.4 },
   { name: 'right', turn: 90, outwards: { x: 1, z: 0 }, lane: 28 },
-  { name: 'top', turn: 180, outwards: { x: 0, z: -1 }, lane: 28.6 },
+  { name: 'top', turn: 180, outwards: { x: 0, z: -1 }, lane: 29.3 },
   { name: 'left', turn: 270, outwards: { x: -1, z: 0 }, lane: 28 },
 ];
 

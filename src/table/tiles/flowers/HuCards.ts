@@ -12,8 +12,8 @@ import { addView, showEach } from '../showEach';
 
 /** One layer of a pile is a row: so many tiles, so far apart. */
 export const LAYER = { columns: 5, pitch: 2.8 } as const;
-/** All layers below the topmost are pressed to this height: a tower would hide the hand behind it. */
-const FOOT = 0.9;
+/** A pile stays as high as one tile, as a tower would hide what lies behind it. The lower layers share so much of that. */
+const FOOT = 0.7;
 /** How far a tile that has just won comes down. */
 const DROP = 7;
 
@@ -73,7 +73,7 @@ function lay({ node }: Card, index: number, count: number): void {
   const layer = Math.floor(index / LAYER.columns);
   const top = Math.floor((count - 1) / LAYER.columns);
   const pressed = FOOT / Math.max(top, 1);
-  const height = layer < top ? pressed : thickness;
+  const height = layer < top ? pressed : thickness - top * pressed;
   node.position = { x: columnX(index % LAYER.columns), y: layer * pressed + (height - thickness) / 2 };
   node.scale = { y: height / thickness };
 }

@@ -12,8 +12,10 @@ import { HuCardList } from './HuCardList';
 import { wonPile } from './wonPile';
 
 /** Along the lane: the first flower, and the middle of the won tiles. */
-const FLOWERS_X = -15;
+const FLOWERS_X = -17.5;
 const PILE_X = 14;
+/** The own lane begins further right, beside the hint of what the hand waits for. */
+const OWN_SHIFT = 2.5;
 
 /** Between wall and hand: the flowers from the owner's left on, and at the right the tiles that the hand has won on. */
 export function flowers(logic: GameLogic): Node {
@@ -26,7 +28,7 @@ export function flowers(logic: GameLogic): Node {
   return (
     <Node3D name="Flowers" use={[flowerRows, kongRows, wonRows]}>
       {sides.map(({ name, turn, lane }) => (
-        <Node3D name={name} eulerAngles={{ y: turn }}>
+        <Node3D name={name} x={name === 'bottom' ? OWN_SHIFT : 0} eulerAngles={{ y: turn }}>
           <HuaCards x={FLOWERS_X} z={lane} mjPrefab={cardPrefab} ref={link(flowerRows, name)} />
           <HuaGangList z={lane} cardPrefab={meldPrefab} ref={link(kongRows, name)} />
           {wonPile({ x: PILE_X, z: lane }, link(wonRows, name))}

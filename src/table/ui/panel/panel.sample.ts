@@ -79,7 +79,13 @@ function enterRoom(roomId: number): void {
 
 /** Without a round, three of four have found their way to the table. */
 function sitDown(tableType: number, { round, own, lying = [], won = [] }: Shown): void {
-  const seat = seats.map((lies, i) => ({ number: i + 1, ...lies, ...lying[i], ...wins(won[i]), ...(i === 0 ? own : {}) }));
+  const seat = seats.map((lies, i) => ({
+    number: i + 1,
+    ...lies,
+    ...lying[i],
+    ...wins(won[i]),
+    ...(i === 0 ? own : {}),
+  }));
   const data = round && RoomCmd.GameData.create({ leftCount: 38, critFactor: 2, ...round, seat });
   const table = RoomCmd.Table.create({
     tableType,
@@ -117,7 +123,14 @@ export default {
   'GamePanel-wins': () => showTable({ round: othersTurn, own: ready, won: wonTiles }),
   'GamePanel-crowded': () =>
     showTable({
-      round: { state: ServerGameState.CHU_PAI, curSeat: 1, lastSeat: 4, lastCard: 39, leftCount: 56, dice: [3, 4] },
+      round: {
+        state: ServerGameState.CHU_PAI,
+        curSeat: 1,
+        lastSeat: 4,
+        lastCard: 39,
+        leftCount: 56,
+        dice: [3, 4],
+      },
       lying: crowded,
       settings: { roomTingConfig: { tingLargeFlowerCount: 80, tingMultipleCount: 12 } },
       won: [[], ...wonTiles.slice(1)],

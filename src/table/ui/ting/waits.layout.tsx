@@ -31,7 +31,7 @@ export function hint(panel: GamePanel): Node {
   return part(TingHintUI, (hint) => {
     panel.tingHintUI = hint;
     return (
-      <Layout name="Hint" y={ABOVE_HAND - 4} height={66} anchorX={0} spacing={2} use={atEdge({ left: 136 })}>
+      <Layout name="Hint" y={ABOVE_HAND - 2} height={66} anchorX={0} spacing={2} use={atEdge({ left: 136 })}>
         <PictureButton
           name="Ting"
           picture="claim/ting"
@@ -41,9 +41,9 @@ export function hint(panel: GamePanel): Node {
           onPress={on(hint, 'clickTing')}
           nodeRef={link(hint, 'tingHint')}
         />
-        <Surface look="glass" width={186} height={58} active={false} nodeRef={link(hint, 'huHintNode')}>
+        <Surface look="glass" width={186} height={62} active={false} nodeRef={link(hint, 'huHintNode')}>
           <node name="Tiles" nodeRef={link(hint, 'waitTingState')}>
-            <Layout y={13} spacing={5}>
+            <Layout y={12} spacing={5}>
               <Label {...caption} string="可胡" />
               <Label {...number} fontSize={22} ref={link(hint, 'maxHuNum')} />
               <Label {...caption} string="张" />
