@@ -1,3 +1,4 @@
+import { DirectionEnum } from '../../../core/enums/DirectionEnum';
 import { SetSpriteByFrame } from '../../../core/ui/widget/SetSpriteByFrame';
 import { frame, frames, link, type Node, part, Sprite, SpriteFrame } from '../../../engine';
 import type { RankPlayerInfo } from '../seats/RankPlayerInfo';
@@ -26,7 +27,9 @@ function tier(info: RankPlayerInfo): Node {
   return part(SetSpriteByFrame, (badge) => {
     info.rank = badge;
     badge.frames = [1, 2, 3, 4, 5, 6, 7, 8, 9].flatMap((level) => named(String(level), `rank/${level}`));
-    return <Sprite x={34} y={-20} width={52} height={52} ref={link(badge, 'tex')} />;
+    // Opposite the player, name and beans stand at the right of the face.
+    const x = info.dir === DirectionEnum.TOP ? -34 : 34;
+    return <Sprite x={x} y={-20} width={52} height={52} ref={link(badge, 'tex')} />;
   });
 }
 
