@@ -68,7 +68,9 @@ function win(display: OperateButtonDisplay, withCrit: boolean): Node {
       <node width={WIN + 24} height={SIZE}>
         <Rays scale={0.36} />
         {claim('Hu', 'hu', on(display, 'clickHu'), link(display, 'hu'), WIN)}
+        {/* To the left, clear of the buttons that stand at that edge. */}
         <Worth
+          x={-38}
           y={110}
           nodeRef={link(display, 'huShowNode')}
           cardRef={link(display, 'card2D')}
@@ -105,7 +107,7 @@ function critWin(display: OperateButtonDisplay): Node {
           >
             <Label {...type.light} fontSize={18} ref={link(crit, 'countLabel')} />
           </Sprite>
-          <Worth y={110} cardRef={link(crit, 'card2D')} fanRef={link(crit, 'fanLabel')} />
+          <Worth x={-22} y={110} cardRef={link(crit, 'card2D')} fanRef={link(crit, 'fanLabel')} />
           <Sprite frame={frame('seat/plate')} y={63} width={84} height={28}>
             <Label {...type.light} fontSize={21} string="暴击胡" ref={link(crit, 'grayLabel')} />
           </Sprite>
