@@ -105,7 +105,7 @@ function documents(host: string, tag: string, settings: ReleaseSettings) {
   };
 }
 
-/** For tag A each feature turns its own switch on; tag B has everything on. */
+/** Set for tag B; for tag A each of these features turns its own switch on. */
 const SWITCHES = {
   friendModeSwitch: true,
   vipSwitch: true,
