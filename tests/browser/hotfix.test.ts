@@ -15,7 +15,7 @@ const politeToasts = `
 
 /** The page as it is deployed by somebody who signs scripts: its launch record names the public key. */
 const deployKey = (game: Game) =>
-  game.page.route(/\/assets\/game-[^/]*\.js$/, async (route) => {
+  game.page.route(/\/assets\/index-[^/]*\.js$/, async (route) => {
     const response = await route.fetch();
     const body = (await response.text()).replace(
       /(hotFixPublicKey["']?:\s*)(["'`])\2/,
