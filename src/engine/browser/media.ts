@@ -2,6 +2,9 @@ import type { Fonts, Media } from '../hostMedia';
 import { keepTrying } from '../retry';
 import { PageSpeakers } from './speakers';
 
+/** One wait for all labels: without a server, each would otherwise go on asking by itself. */
+let namesFont: Promise<unknown> | undefined;
+
 const fonts: Fonts = {
   async add(family, url) {
     const font = new FontFace(family, `url(${url})`);
@@ -14,12 +17,11 @@ const fonts: Fonts = {
   },
   fetchGlyphs(families, text) {
     // Players' names may hold any character. This font comes in many small files, each when one of its signs is asked for.
-    keepTrying(
+    namesFont ??= keepTrying(
       () => import('@fontsource/noto-sans-sc/500.css'),
       () => true,
-    )
-      .then(() => document.fonts.load(`20px ${families}`, text))
-      .catch(() => {});
+    );
+    namesFont.then(() => document.fonts.load(`20px ${families}`, text)).catch(() => {});
   },
 };
 

@@ -12,7 +12,7 @@ const CONNECTED = 100;
 const NO_ADDRESS = -100;
 const TIMED_OUT = 200;
 
-/** The log line and the reported message, which each of the three words in its own way. */
+/** The log line and the reported message, which differ between gate, hall and room. */
 interface Wording {
   finish: string;
   noAddress: string | null;
