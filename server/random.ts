@@ -1,18 +1,19 @@
-/** One seeded generator (mulberry32) for every draw of the server: the same seed gives the same game. */
-export class Random {
-  #state: number;
+import { createCipheriv, randomBytes } from 'node:crypto';
 
-  constructor(readonly seed: number) {
-    this.#state = seed >>> 0;
+/** A number can be found out from a few draws, and all others with it; a secret cannot. */
+export type Seed = number | string;
+
+/** Every draw of the server. The same seed gives the same ones; without a seed nobody can foretell them. */
+export class Random {
+  readonly #draw: () => number;
+
+  constructor(readonly seed: Seed = newKey()) {
+    this.#draw = typeof seed === 'number' ? mulberry32(seed) : keyStream(seed);
   }
 
   /** From 0 up to, but not including, 1. */
   next() {
-    this.#state = (this.#state + 0x6d2b79f5) >>> 0;
-    let t = this.#state;
-    t = Math.imul(t ^ (t >>> 15), t | 1);
-    t ^= t + Math.imul(t ^ (t >>> 7), t | 61);
-    return ((t ^ (t >>> 14)) >>> 0) / 2 ** 32;
+    return this.#draw();
   }
 
   /** A whole number from `low` to `high`, both included. */
@@ -33,4 +34,37 @@ export class Random {
     }
     return mixed;
   }
+
+  /** For draws that are to be repeated by themselves. It is of the same kind as this one's own. */
+  newSeed(): Seed {
+    return typeof this.seed === 'number' ? this.between(0, 2 ** 32 - 1) : newKey();
+  }
+}
+
+const newKey = () => randomBytes(16).toString('hex');
+
+function mulberry32(seed: number) {
+  let state = seed >>> 0;
+  return () => {
+    state = (state + 0x6d2b79f5) >>> 0;
+    let t = state;
+    t = Math.imul(t ^ (t >>> 15), t | 1);
+    t ^= t + Math.imul(t ^ (t >>> 7), t | 61);
+    return ((t ^ (t >>> 14)) >>> 0) / 2 ** 32;
+  };
+}
+
+/** Six bytes for each draw, enough of them to deal a round. */
+const ZEROS = new Uint8Array(6 * 200);
+
+/** What AES makes of zeros: without the key, no part of it tells anything of the rest. */
+function keyStream(key: string) {
+  const cipher = createCipheriv('aes-128-ctr', Buffer.from(key, 'hex'), Buffer.alloc(16));
+  let bytes = Buffer.alloc(0);
+  return () => {
+    if (bytes.length === 0) bytes = cipher.update(ZEROS);
+    const draw = bytes.readUIntBE(0, 6) / 2 ** 48;
+    bytes = bytes.subarray(6);
+    return draw;
+  };
 }

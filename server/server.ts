@@ -1,4 +1,3 @@
-import { randomInt } from 'node:crypto';
 import { CmdType } from '../src/net/CmdType';
 import { LoginCmdType } from '../src/net/LoginCmdType';
 import { MailCmdType } from '../src/net/MailCmdType';
@@ -104,7 +103,7 @@ export class GameServer {
     const {
       scheduler = realScheduler((error) => this.print(`A timer failed: ${messageOf(error)}`)),
       data,
-      seed = randomInt(2 ** 32 - 1),
+      seed,
       speed,
       now,
       files,

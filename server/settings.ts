@@ -21,7 +21,7 @@ export interface Settings extends RoomSettings {
   print?: (line: string) => void;
 
   scheduler?: Scheduler;
-  /** Seed of every draw; random when left out. */
+  /** Repeats the draws of an earlier run. Players can find it out, and so all tiles: for tests and debugging only. */
   seed?: number;
   /** Divides all pauses and the bots' thinking. */
   speed?: number;

@@ -203,7 +203,7 @@ export abstract class Table {
     const { roomId } = this.stakes;
     const arranged = { ...wanted, ...settings.round, hands: { ...wanted.hands, ...settings.round?.hands } };
     settings.round = undefined;
-    const seed = arranged.seed ?? random.between(0, 2 ** 32 - 1);
+    const seed = arranged.seed ?? random.newSeed();
     const id = `${roomId}-${this.id}-${++this.#rounds}`;
     this.server.print(`Round ${id} has the seed ${seed}`);
 

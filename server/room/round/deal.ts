@@ -1,6 +1,6 @@
 import { ServerGameState } from '../../../src/core/enums/ServerGameState';
 import { sortHand } from '../../../src/rules/order';
-import type { Random } from '../../random';
+import type { Random, Seed } from '../../random';
 import { createSeat, type Round, type Seat } from './Round';
 import { allTiles, isFlower } from './tiles';
 
@@ -11,7 +11,7 @@ import { allTiles, isFlower } from './tiles';
  */
 export interface ArrangedRound {
   /** The seed that the log gave for a round deals it again. */
-  seed?: number;
+  seed?: Seed;
   /** Seat number. */
   banker?: number;
   dice?: [number, number];
