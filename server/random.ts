@@ -1,9 +1,9 @@
 import { createCipheriv, randomBytes } from 'node:crypto';
 
-/** A number can be found out from a few draws, and all others with it; a secret cannot. */
+/** A number below 2 ** 32, which a few draws give away, or 128 bits in hex digits, which nothing does. */
 export type Seed = number | string;
 
-/** Every draw of the server. The same seed gives the same ones; without a seed nobody can foretell them. */
+/** Every draw of the server. The same seed gives the same draws; without one, nobody can foretell them. */
 export class Random {
   readonly #draw: () => number;
 
@@ -35,7 +35,7 @@ export class Random {
     return mixed;
   }
 
-  /** For draws that are to be repeated by themselves. It is of the same kind as this one's own. */
+  /** For a generator whose draws can be repeated by themselves. It is as hard to find out as this one's own. */
   newSeed(): Seed {
     return typeof this.seed === 'number' ? this.between(0, 2 ** 32 - 1) : newKey();
   }
