@@ -2,10 +2,14 @@ import { PropCodeEnum } from '../../src/core/enums/PropCodeEnum';
 import { ServerTableState } from '../../src/core/enums/ServerGameState';
 import type { Account } from '../accounts';
 import type { PlayerLink } from '../links';
+import type { Stakes } from '../rooms';
+import type { GameServer } from '../server';
 import { gainOf, type ScoreEvent } from './round/payments';
 import { type Player, SEATS, Table } from './Table';
 
 const MATCH_SECONDS = 3;
+/** Each newcomer begins the wait anew, so a table takes them for so many waits only: else its round might never begin. */
+const WAITS_FOR_NEWCOMERS = 3;
 
 /** A table for beans: it fills up with whoever comes and with bots, plays one round, and is done. */
 export class CoinTable extends Table {
@@ -16,9 +20,19 @@ export class CoinTable extends Table {
   readonly #awaited = new Set<Account>();
   #callsLeft = 0;
   #cancelCall = () => {};
+  #isLate = false;
 
-  override get hasFreeSeat() {
-    return !this.round && super.hasFreeSeat;
+  /** A table is made when its first player sits down. */
+  constructor(server: GameServer, stakes: Stakes) {
+    super(server, stakes);
+    server.clock.pause(WAITS_FOR_NEWCOMERS * this.#matchTime, () => {
+      this.#isLate = true;
+    });
+  }
+
+  /** Who comes too late gets another table, with all the time to join and to choose. */
+  get takesNewcomers() {
+    return !this.round && !this.#isLate && this.hasFreeSeat;
   }
 
   waitsFor(account: Account) {
@@ -88,6 +102,10 @@ export class CoinTable extends Table {
     for (const { score } of event.bonuses) server.accounts.pay(account, score, 'bonus');
   }
 
+  get #matchTime() {
+    return 1000 * (this.server.settings.matchSeconds ?? MATCH_SECONDS);
+  }
+
   #stopWaitingFor(account: Account): boolean {
     if (!this.#awaited.delete(account)) return false;
     const player = this.people.find((player) => player.account === account);
@@ -96,9 +114,7 @@ export class CoinTable extends Table {
   }
 
   #callNext() {
-    const { clock, settings } = this.server;
-    const wait = (1000 * (settings.matchSeconds ?? MATCH_SECONDS)) / SEATS.length;
-    this.#cancelCall = clock.pause(wait, () => {
+    this.#cancelCall = this.server.clock.pause(this.#matchTime / SEATS.length, () => {
       this.#callsLeft--;
       if (this.#callsLeft === 0) return this.#start();
       if (this.hasFreeSeat) this.sitBot();

@@ -147,7 +147,9 @@ class LocalRooms implements Rooms {
   }
 
   #coinTable(stakes: Stakes): Table {
-    const filling = [...this.tables].find((table) => table.stakes === stakes && table.hasFreeSeat);
+    const filling = [...this.tables]
+      .filter((table) => table instanceof CoinTable)
+      .find((table) => table.stakes === stakes && table.takesNewcomers);
     return filling ?? new CoinTable(this.#server, stakes);
   }
 

@@ -4,7 +4,7 @@ import { CmdType } from '../../src/net/CmdType';
 import { LoginCmdType } from '../../src/net/LoginCmdType';
 import { HallCmd, RoomCmd } from '../../src/net/messages';
 import { enterHall, gateLogin, TestLink } from '../testing';
-import { sitDown, TestPlayer } from './testing';
+import { chooseRoom, sitDown, sitDownToo, type TestPlayer } from './testing';
 
 const HALL = 1;
 const ROOM = 2;
@@ -18,9 +18,7 @@ const askForMore = (me: TestPlayer) =>
 test('people who come in time share a table', () => {
   const me = sitDown();
   me.time.step(1000);
-  const { account, username, token, hall } = enterHall(me.server, me.time);
-  hall.ask(CmdType.CHOOSE_ROOM, HallCmd.ChooseRoom, { roomId: 3001 }, HallCmd.ChooseRoomResult);
-  const other = new TestPlayer(me.server, me.time, account, { username, token, roomId: 3001 });
+  const other = sitDownToo(me);
   expect(other.table).toBe(me.table);
   expect(other.entry.table?.seat.map(({ seatNumber }) => seatNumber)).toEqual([1, 2, 3]);
   me.time.step(2900);
@@ -30,6 +28,32 @@ test('people who come in time share a table', () => {
 
   const third = sitDown();
   expect(third.table).not.toBe(me.table);
+});
+
+test.each([
+  ['the table fills up', {}, 12_000],
+  ['players choose how to start', { goodStart: true }, 32_000],
+])('two guests who come and go while %s cannot keep a round from beginning', (_, settings, latest) => {
+  const me = sitDown(settings);
+  const guests = [sitDownToo(me), sitDownToo(me)];
+  let waited = 0;
+  for (; !me.table.isPlaying && waited < 60_000; waited += 600) {
+    const guest = guests[(waited / 600) % 2];
+    leave(guest);
+    chooseRoom(guest.link);
+    guest.enter();
+    me.time.step(600);
+  }
+  expect(waited).toBeLessThanOrEqual(latest);
+});
+
+test('who comes too late for a table that still waits gets another, with all the time to choose', () => {
+  const me = sitDown({ goodStart: true });
+  me.time.step(10_000);
+  const late = sitDownToo(me);
+  expect(late.table).not.toBe(me.table);
+  me.time.step(19_000);
+  expect([me.table.isPlaying, late.table.isPlaying]).toEqual([true, false]);
 });
 
 test('a player whose link breaks before the round waits on at a table of the same room', () => {

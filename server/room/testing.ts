@@ -18,10 +18,18 @@ import { enterHall, startServer, TestLink } from '../testing';
  *     me.discard(11);
  */
 export function sitDown(settings: Settings = {}, roomId = 3001) {
-  const { server, time } = startServer({ bots: 'idle', ...settings });
+  return sitDownToo(startServer({ bots: 'idle', ...settings }), roomId);
+}
+
+/** Another guest on the same server, who has chosen this room. */
+export function sitDownToo({ server, time }: Server, roomId = 3001) {
   const { hall, username, token, account } = enterHall(server, time);
-  hall.ask(CmdType.CHOOSE_ROOM, HallCmd.ChooseRoom, { roomId }, HallCmd.ChooseRoomResult);
+  chooseRoom(hall, roomId);
   return new TestPlayer(server, time, account, { username, token, roomId });
+}
+
+export function chooseRoom(link: TestLink, roomId = 3001) {
+  return link.ask(CmdType.CHOOSE_ROOM, HallCmd.ChooseRoom, { roomId }, HallCmd.ChooseRoomResult);
 }
 
 /**
