@@ -3,6 +3,7 @@ import type { AddressInfo } from 'node:net';
 import type { Duplex } from 'node:stream';
 import { brotliCompressSync, constants, gzipSync } from 'node:zlib';
 import { type WebSocket, WebSocketServer } from 'ws';
+import { addressOf } from './addresses';
 import { type HttpAnswer, isPlainHost, textAnswer } from './http';
 import { type GameServer, isLinkPath } from './server';
 
@@ -126,7 +127,9 @@ function upgrade(
     socket.end(`HTTP/1.1 ${refused} Refused\r\nConnection: close\r\nContent-Length: 0\r\n\r\n`);
     return;
   }
-  sockets.handleUpgrade(request, socket, head, (client) => join(server, path, host, client));
+  sockets.handleUpgrade(request, socket, head, (client) =>
+    join(server, path, host, addressOf(request), client),
+  );
 }
 
 /** A page of another site must not speak for the player who has it open; programs send no origin. */
@@ -135,7 +138,7 @@ function isSameHost(origin: string | undefined, host: string) {
   return URL.canParse(origin) && new URL(origin).host === host.toLowerCase();
 }
 
-function join(server: GameServer, path: string, host: string, client: WebSocket) {
+function join(server: GameServer, path: string, host: string, address: string, client: WebSocket) {
   const link = server.connect(
     path,
     {
@@ -143,6 +146,7 @@ function join(server: GameServer, path: string, host: string, client: WebSocket)
       onClose: (crashed) => (crashed ? client.terminate() : client.close()),
     },
     host,
+    address,
   );
 
   // A browser answers pings by itself, even while its page is hidden and runs no frames.

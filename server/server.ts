@@ -131,9 +131,10 @@ export class GameServer {
    * Opens a link as a client does. Frames reach the server at once; what the server sends arrives later, as from
    * a socket, never inside `send`.
    */
-  connect(path: string, handlers: LinkHandlers, host = 'localhost'): Link {
+  connect(path: string, handlers: LinkHandlers, host = 'localhost', address = ''): Link {
     if (!isLinkPath(path)) throw new Error(`There is no link at ${path}`);
-    const link = new ServerLink(path, host, handlers, this.clock, (code) => this.#note(link, 'server', code));
+    const note = (code: number) => this.#note(link, 'server', code);
+    const link = new ServerLink(path, host, address, handlers, this.clock, note);
     link.onGone = () => {
       this.#links.delete(link);
       if (link.account && path === '/room') this.rooms.linkClosed(link);
@@ -322,6 +323,7 @@ class ServerLink implements PlayerLink {
   constructor(
     readonly path: LinkPath,
     readonly host: string,
+    readonly address: string,
     readonly handlers: LinkHandlers,
     readonly clock: Clock,
     readonly onSend: (code: number) => void,

@@ -29,6 +29,8 @@ export class FriendTable extends Table {
   override readonly seatKept = 5 * 60_000;
   protected waitingState: ServerTableState = ServerTableState.WAITING;
 
+  /** Whom the host doesn't want here. */
+  readonly unwanted = new WeakSet<Account>();
   /** They wait for a guest who has left. */
   readonly #points = new WeakMap<Account, number>();
   #nextBanker: number | undefined;

@@ -8,7 +8,7 @@ import { ResultCode } from '../../src/net/ResultCode';
 import { ServerType } from '../../src/net/ServerType';
 import type { Settings } from '../settings';
 import { gateLogin, startServer, TestLink } from '../testing';
-import { cutWall, type Friend, joinRoom, openRoom, quickWin } from './testing';
+import { cutWall, type Friend, findRoom, joinRoom, openRoom, quickWin } from './testing';
 
 const { OK, FAILED } = ResultCode;
 
@@ -145,6 +145,41 @@ it.each<[string, number, (host: Friend) => number]>([
   expect([stranger.isFound, stranger.entry.result?.code]).toEqual([false, FAILED]);
   expect(world.server.rooms.tables.size).toBe(1);
   expect(host.table.people).toHaveLength(people);
+});
+
+it('who tries many numbers is refused for a while, under any name, and a friend who mistypes gets in', () => {
+  const { host, server, time } = gather(1);
+  const { inviteCode } = host;
+  const connect = server.connect.bind(server);
+  const joinFrom = (address: string, number: number) => {
+    server.connect = (path, handlers, name) => connect(path, handlers, name, address);
+    return joinRoom({ server, time }, number);
+  };
+  for (let i = 1; i <= 20; i++) joinFrom('203.0.113.1', inviteCode + i);
+  for (let i = 1; i <= 5; i++) joinFrom('203.0.113.2', inviteCode + i);
+
+  const stranger = joinFrom('203.0.113.1', inviteCode);
+  expect([stranger.isFound, stranger.entry.result]).toEqual([
+    false,
+    { code: FAILED, msg: '输错房间号的次数太多，请稍后再试' },
+  ]);
+  expect(joinFrom('203.0.113.2', inviteCode).table).toBe(host.table);
+  time.step(10 * 60_000);
+  expect(joinFrom('203.0.113.1', inviteCode).table).toBe(host.table);
+});
+
+it('whom the host has sent away stays away from this table only', () => {
+  const { host, guests, ...world } = gather(2);
+  const [unwanted] = guests;
+  host.kick(unwanted.account);
+  const refusal = { code: FAILED, msg: '您已被房主请出房间' };
+  expect(findRoom(unwanted.link, host.inviteCode).result).toEqual(refusal);
+  unwanted.enter();
+  expect(unwanted.entry.result).toEqual(refusal);
+  deal([host, joinRoom(world, host.inviteCode)]);
+
+  const other = openRoom(world);
+  expect(findRoom(unwanted.link, other.inviteCode).url).toBeTruthy();
 });
 
 it('only the host sends somebody away, and not in a round', () => {

@@ -7,15 +7,18 @@ import { answered, type Call, Refusal, type Requests } from '../requests';
 import type { GameServer } from '../server';
 import { FriendTable } from './FriendTable';
 import { sendAway, takeUntold } from './sendAway';
+import { countWrongNumber, refuseGuesser } from './wrongNumbers';
+
+const SENT_AWAY = '您已被房主请出房间';
 
 const requests: Requests = {
-  // A table that is full or at play is answered for as one that doesn't exist: guessing numbers tells nothing.
   [CmdType.GET_FRIEND_ROOM_SERVER]: answered(
     CmdType.GET_FRIEND_ROOM_SERVER,
     HallCmd.GetFriendRoomServer,
     HallCmd.GetFriendRoomServerResult,
-    ({ server, account, link }, { inviteCode }) => {
-      if (!tableWith(server, inviteCode)?.takesGuests) return {};
+    (call, { inviteCode }) => {
+      const { server, account, link } = call;
+      if (!openTable(call, inviteCode)) return {};
       server.rooms.chooseRoom(account, RoomIdEnum.FRIEND_FIELD);
       return { roomId: RoomIdEnum.FRIEND_FIELD, url: `ws://${link.host}/room` };
     },
@@ -37,7 +40,10 @@ const requests: Requests = {
       const guest = table.players.find(({ account }) => account.username === username);
       if (!guest || guest === player) throw new Refusal('这位玩家不在房间里');
       if (guest.isBot) table.leave(guest);
-      else sendAway(call.server, guest, '您已被房主请出房间');
+      else {
+        table.unwanted.add(guest.account);
+        sendAway(call.server, guest, SENT_AWAY);
+      }
     },
   ),
 };
@@ -50,12 +56,22 @@ export const friends: Feature = {
 };
 
 /** The table of the number that the login brings; without one, a new table. */
-function tableFor({ server }: Call, login: RoomCmd.RoomLogin, isChosen: boolean): FriendTable {
+function tableFor(call: Call, login: RoomCmd.RoomLogin, isChosen: boolean): FriendTable {
+  const { server } = call;
   const { inviteCode } = RoomCmd.EnterFriendRoomParam.fromBinary(login.enterRoomParam ?? new Uint8Array());
   if (!inviteCode && isChosen) return new FriendTable(server, freeCode(server));
-  const table = tableWith(server, inviteCode);
-  if (!table?.takesGuests) throw new Refusal('房间不存在');
+  const table = openTable(call, inviteCode);
+  if (!table) throw new Refusal('房间不存在');
   return table;
+}
+
+/** One that is full or at play is answered for as one that doesn't exist: guessing numbers tells nothing. */
+function openTable(call: Call, inviteCode: number): FriendTable | undefined {
+  refuseGuesser(call);
+  const table = tableWith(call.server, inviteCode);
+  if (!table) countWrongNumber(call);
+  if (table?.unwanted.has(call.account)) throw new Refusal(SENT_AWAY);
+  return table?.takesGuests ? table : undefined;
 }
 
 function tableWith(server: GameServer, inviteCode: number): FriendTable | undefined {

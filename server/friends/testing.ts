@@ -6,7 +6,7 @@ import type { ArrangedRound } from '../room/round/deal';
 import type { Round } from '../room/round/Round';
 import { TestPlayer } from '../room/testing';
 import type { GameServer } from '../server';
-import { enterHall } from '../testing';
+import { enterHall, type TestLink } from '../testing';
 
 const roomId = RoomIdEnum.FRIEND_FIELD;
 
@@ -44,11 +44,15 @@ export function openRoom({ server, time }: World): Friend {
 /** A new guest who asks the hall for a room's number, and logs in to it whatever the hall has said. */
 export function joinRoom({ server, time }: World, inviteCode: number): Friend & { isFound: boolean } {
   const { hall, username, token, account } = enterHall(server, time);
-  const { GetFriendRoomServer: question, GetFriendRoomServerResult: answer } = HallCmd;
-  const { url } = hall.ask(CmdType.GET_FRIEND_ROOM_SERVER, question, { inviteCode }, answer);
+  const { url } = findRoom(hall, inviteCode);
   const enterRoomParam = RoomCmd.EnterFriendRoomParam.toBinary({ inviteCode });
   const login = { username, token, roomId, enterRoomParam };
   return Object.assign(new Friend(server, time, account, login), { isFound: Boolean(url) });
+}
+
+export function findRoom(link: TestLink, inviteCode: number): HallCmd.GetFriendRoomServerResult {
+  const { GetFriendRoomServer: question, GetFriendRoomServerResult: answer } = HallCmd;
+  return link.ask(CmdType.GET_FRIEND_ROOM_SERVER, question, { inviteCode }, answer);
 }
 
 /** Seat 1 discards 28 by itself, and seat 2 can win on it. */

@@ -3,7 +3,7 @@ import { ServerGameState as State } from '../../src/core/enums/ServerGameState';
 import { CmdType } from '../../src/net/CmdType';
 import { LoginCmdType } from '../../src/net/LoginCmdType';
 import { HallCmd, RoomCmd } from '../../src/net/messages';
-import { enterHall, gateLogin, TestLink } from '../testing';
+import { gateLogin, TestLink } from '../testing';
 import { chooseRoom, sitDown, sitDownToo, type TestPlayer } from './testing';
 
 const HALL = 1;

@@ -1,0 +1,17 @@
+import type { IncomingMessage } from 'node:http';
+import { expect, it } from 'vitest';
+import { addressOf } from './addresses';
+
+it.each([
+  ['a player', '203.0.113.1', undefined, '203.0.113.1'],
+  ['a player who makes up a header', '203.0.113.1', '198.51.100.7', '203.0.113.1'],
+  ['a proxy here', '127.0.0.1', '198.51.100.7, 203.0.113.1', '203.0.113.1'],
+  ['a proxy here, at a socket for all addresses', '::ffff:127.0.0.1', '203.0.113.1', '203.0.113.1'],
+  ['a proxy here that names nobody', '127.0.0.1', 'unknown', '127.0.0.1'],
+  ['a household', '2001:db8:0:5:a:b:c:d', undefined, '2001:db8:0:5'],
+  ['the same household', '::1', '2001:db8:0:5::1', '2001:db8:0:5'],
+  ['another one', '2001:db8::1', undefined, '2001:db8:0:0'],
+])('knows %s', (_, remoteAddress, named, expected) => {
+  const request = { socket: { remoteAddress }, headers: { 'x-forwarded-for': named } };
+  expect(addressOf(request as unknown as IncomingMessage)).toBe(expected);
+});
