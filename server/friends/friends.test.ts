@@ -155,15 +155,18 @@ it('who tries many numbers is refused for a while, under any name, and a friend 
     server.connect = (path, handlers, name) => connect(path, handlers, name, address);
     return joinRoom({ server, time }, number);
   };
-  for (let i = 1; i <= 20; i++) joinFrom('203.0.113.1', inviteCode + i);
-  for (let i = 1; i <= 5; i++) joinFrom('203.0.113.2', inviteCode + i);
+  const refusal = { code: FAILED, msg: '输错房间号的次数太多，请稍后再试' };
 
-  const stranger = joinFrom('203.0.113.1', inviteCode);
-  expect([stranger.isFound, stranger.entry.result]).toEqual([
-    false,
-    { code: FAILED, msg: '输错房间号的次数太多，请稍后再试' },
-  ]);
-  expect(joinFrom('203.0.113.2', inviteCode).table).toBe(host.table);
+  const stranger = joinFrom('203.0.113.1', inviteCode + 1);
+  for (let i = 2; i < 10; i++) findRoom(stranger.link, inviteCode + i);
+  expect(findRoom(stranger.link, inviteCode).result).toEqual(refusal);
+  expect(joinFrom('203.0.113.1', inviteCode).table).toBe(host.table);
+
+  for (let i = 10; i < 60; i++) joinFrom('203.0.113.1', inviteCode + i);
+  const sameStranger = joinFrom('203.0.113.1', inviteCode);
+  expect([sameStranger.isFound, sameStranger.entry.result]).toEqual([false, refusal]);
+  const friend = joinFrom('203.0.113.2', inviteCode + 1);
+  expect(findRoom(friend.link, inviteCode).url).toBeTruthy();
   time.step(10 * 60_000);
   expect(joinFrom('203.0.113.1', inviteCode).table).toBe(host.table);
 });

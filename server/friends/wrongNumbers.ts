@@ -1,24 +1,30 @@
+import type { Account } from '../accounts';
 import { type Call, Refusal } from '../requests';
 import type { GameServer } from '../server';
 
-/** So many within so many ms. Friends who mistype need a few; who tries all numbers needs months to find a table. */
-const WRONG_NUMBERS = 30;
+/** So many within so many ms. Friends who mistype need a few; who tries all numbers needs weeks to find a table. */
 const WITHIN = 10 * 60_000;
-
+const OF_ACCOUNT = 10;
 /**
- * By address: new accounts cost nothing, and one count for the whole server would let a stranger lock out all friends.
+ * New accounts cost nothing, so their address counts too: one that friends behind a router share has more to spend. A
+ * count for the whole server would let a stranger lock out everybody.
  */
-const counts = new WeakMap<GameServer, Map<string, number>>();
+const OF_ADDRESS = 100;
 
-export function refuseGuesser({ server, link }: Call): void {
-  const count = counts.get(server)?.get(link.address) ?? 0;
-  if (count >= WRONG_NUMBERS) throw new Refusal('输错房间号的次数太多，请稍后再试');
+const counts = new WeakMap<GameServer, Map<Account | string, number>>();
+
+export function refuseGuesser({ server, account, link }: Call): void {
+  const countOf = (who: Account | string) => counts.get(server)?.get(who) ?? 0;
+  if (countOf(account) >= OF_ACCOUNT || countOf(link.address) >= OF_ADDRESS)
+    throw new Refusal('输错房间号的次数太多，请稍后再试');
 }
 
-export function countWrongNumber({ server, link: { address } }: Call): void {
-  const ofServer = counts.get(server) ?? new Map<string, number>();
+export function countWrongNumber({ server, account, link }: Call): void {
+  const ofServer = counts.get(server) ?? new Map<Account | string, number>();
   counts.set(server, ofServer);
-  const count = ofServer.get(address) ?? 0;
-  if (count === 0) server.clock.after(WITHIN, () => ofServer.delete(address));
-  ofServer.set(address, count + 1);
+  for (const who of [account, link.address]) {
+    const count = ofServer.get(who) ?? 0;
+    if (count === 0) server.clock.after(WITHIN, () => ofServer.delete(who));
+    ofServer.set(who, count + 1);
+  }
 }
