@@ -3,8 +3,8 @@ import type { AddressInfo } from 'node:net';
 import type { Duplex } from 'node:stream';
 import { brotliCompressSync, constants, gzipSync } from 'node:zlib';
 import { type WebSocket, WebSocketServer } from 'ws';
-import { addressOf } from './addresses';
 import { type HttpAnswer, isPlainHost, textAnswer } from './http';
+import { ipOf } from './ip';
 import { type GameServer, isLinkPath } from './server';
 
 const BODY_LIMIT = 1024 * 1024;
@@ -127,9 +127,7 @@ function upgrade(
     socket.end(`HTTP/1.1 ${refused} Refused\r\nConnection: close\r\nContent-Length: 0\r\n\r\n`);
     return;
   }
-  sockets.handleUpgrade(request, socket, head, (client) =>
-    join(server, path, host, addressOf(request), client),
-  );
+  sockets.handleUpgrade(request, socket, head, (client) => join(server, path, host, ipOf(request), client));
 }
 
 /** A page of another site must not speak for the player who has it open; programs send no origin. */
@@ -138,7 +136,7 @@ function isSameHost(origin: string | undefined, host: string) {
   return URL.canParse(origin) && new URL(origin).host === host.toLowerCase();
 }
 
-function join(server: GameServer, path: string, host: string, address: string, client: WebSocket) {
+function join(server: GameServer, path: string, host: string, ip: string, client: WebSocket) {
   const link = server.connect(
     path,
     {
@@ -146,7 +144,7 @@ function join(server: GameServer, path: string, host: string, address: string, c
       onClose: (crashed) => (crashed ? client.terminate() : client.close()),
     },
     host,
-    address,
+    ip,
   );
 
   // A browser answers pings by itself, even while its page is hidden and runs no frames.

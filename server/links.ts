@@ -24,8 +24,8 @@ export interface PlayerLink {
   readonly path: LinkPath;
   /** Name under which the client reached the server: addresses in answers are built from it. */
   readonly host: string;
-  /** Whom the link comes from: see `addressOf`. */
-  readonly address: string;
+  /** Tells apart where players come from: see `ipOf`. */
+  readonly ip: string;
   /** Who is logged in here. The only source for "who asks": packets are never believed. */
   account: Account | null;
   /** The token that a gate login made here. */

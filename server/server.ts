@@ -131,14 +131,14 @@ export class GameServer {
    * Opens a link as a client does. Frames reach the server at once; what the server sends arrives later, as from
    * a socket, never inside `send`.
    */
-  connect(path: string, handlers: LinkHandlers, host = 'localhost', address = ''): Link {
+  connect(path: string, handlers: LinkHandlers, host = 'localhost', ip = ''): Link {
     if (!isLinkPath(path)) throw new Error(`There is no link at ${path}`);
-    const note = (code: number) => this.#note(link, 'server', code);
-    const link = new ServerLink(path, host, address, handlers, this.clock, note);
+    const link = new ServerLink(path, host, handlers, this.clock, (code) => this.#note(link, 'server', code));
     link.onGone = () => {
       this.#links.delete(link);
       if (link.account && path === '/room') this.rooms.linkClosed(link);
     };
+    link.ip = ip;
     this.#links.add(link);
     return {
       send: (frame) => link.open && this.#receive(link, frame),
@@ -318,12 +318,12 @@ class ServerLink implements PlayerLink {
   account: Account | null = null;
   token = '';
   open = true;
+  ip = '';
   onGone = () => {};
 
   constructor(
     readonly path: LinkPath,
     readonly host: string,
-    readonly address: string,
     readonly handlers: LinkHandlers,
     readonly clock: Clock,
     readonly onSend: (code: number) => void,

@@ -7,7 +7,7 @@ const LOOPBACK = /^(127\.|::1$)/;
  * Tells apart whom requests come from. A proxy on this machine brings those of everybody, and names each at the end of
  * a header; from anywhere else that header may say what it likes.
  */
-export function addressOf({ socket, headers }: IncomingMessage): string {
+export function ipOf({ socket, headers }: IncomingMessage): string {
   const peer = plain(socket.remoteAddress);
   const named = plain(String(headers['x-forwarded-for']).split(',').at(-1));
   return householdOf(LOOPBACK.test(peer) && isIP(named) ? named : peer);

@@ -1,6 +1,6 @@
 import type { IncomingMessage } from 'node:http';
 import { expect, it } from 'vitest';
-import { addressOf } from './addresses';
+import { ipOf } from './ip';
 
 it.each([
   ['a player', '203.0.113.1', undefined, '203.0.113.1'],
@@ -13,5 +13,5 @@ it.each([
   ['another one', '2001:db8::1', undefined, '2001:db8:0:0'],
 ])('knows %s', (_, remoteAddress, named, expected) => {
   const request = { socket: { remoteAddress }, headers: { 'x-forwarded-for': named } };
-  expect(addressOf(request as unknown as IncomingMessage)).toBe(expected);
+  expect(ipOf(request as unknown as IncomingMessage)).toBe(expected);
 });
