@@ -57,9 +57,8 @@ export const friends: Feature = {
 
 /** The table of the number that the login brings; without one, a new table. */
 function tableFor(call: Call, login: RoomCmd.RoomLogin, isChosen: boolean): FriendTable {
-  const { server } = call;
   const { inviteCode } = RoomCmd.EnterFriendRoomParam.fromBinary(login.enterRoomParam ?? new Uint8Array());
-  if (!inviteCode && isChosen) return new FriendTable(server, freeCode(server));
+  if (!inviteCode && isChosen) return new FriendTable(call.server, freeCode(call.server));
   const table = openTable(call, inviteCode);
   if (!table) throw new Refusal('房间不存在');
   return table;
