@@ -2,8 +2,8 @@
 export interface Media {
   /** A canvas out of sight, to draw textures on. */
   createCanvas(width: number, height: number): HTMLCanvasElement;
-  /** A picture of the game's own files, or from the web. */
-  loadImage(url: string): Promise<Pixels>;
+  /** A picture of the game's own files, or from the web. With `longest`, no side comes with more pixels than that. */
+  loadImage(url: string, longest?: number): Promise<Pixels>;
   readonly fonts: Fonts;
   /** Null where nothing can be heard. */
   readonly speakers: Speakers | null;

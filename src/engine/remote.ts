@@ -31,26 +31,27 @@ const kinds: Record<string, Kind> = {
 /** Loads what lies on other servers. Nothing is kept: each call asks again. */
 class Remote {
   /** Gives a file's text, or a picture. Tests put their own answers here, by address. */
-  fetch: (url: string, kind: Kind) => Promise<string | RemotePicture> = fetchFromWeb;
+  fetch: (url: string, kind: Kind, longest?: number) => Promise<string | RemotePicture> = fetchFromWeb;
 
   /**
    * JSON gives a `JsonAsset`, text a `TextAsset`, a picture a `SpriteFrame`. Without `ext`, the path says which;
    * a path without an ending is a picture, as those of avatars are. With `isWanted`, what has failed is asked for
-   * again, and `done` is called a second time when it comes.
+   * again, and `done` is called a second time when it comes. What players choose needs `longest`, the most pixels of
+   * a side that are ever seen: a file of a few kilobytes may hold a picture that fills the memory.
    */
   load<T extends JsonAsset | TextAsset | SpriteFrame>(
     url: string,
-    { ext, isWanted }: { ext?: string; isWanted?: IsWanted },
+    { ext, isWanted, longest }: { ext?: string; isWanted?: IsWanted; longest?: number },
     done: (error: unknown, asset: T | null) => void,
   ): void {
-    deliver(url, () => this.#load(url, ext) as Promise<T>, done, isWanted);
+    deliver(url, () => this.#load(url, ext, longest) as Promise<T>, done, isWanted);
   }
 
-  async #load(url: string, ext?: string): Promise<JsonAsset | TextAsset | SpriteFrame> {
+  async #load(url: string, ext?: string, longest?: number): Promise<JsonAsset | TextAsset | SpriteFrame> {
     const ending = ext ?? /\.(\w+)(?:[?#]|$)/.exec(url.replace(/[?#].*/, ''))?.[0] ?? '';
     const kind = kinds[ending.replace('.', '').toLowerCase()] ?? 'picture';
     if (kind === 'picture' && !WEB_ADDRESS.test(url)) throw new Error(`"${url}" is no web address`);
-    const answer = await withinLimit(url, this.fetch(url, kind));
+    const answer = await withinLimit(url, this.fetch(url, kind, longest));
     if (kind === 'picture') return toFrame(url, answer as RemotePicture);
     const text = answer as string;
     if (kind === 'text') return new TextAsset(text);
@@ -60,8 +61,8 @@ class Remote {
 
 export const remote = new Remote();
 
-async function fetchFromWeb(url: string, kind: Kind): Promise<string | RemotePicture> {
-  if (kind === 'picture') return host.loadImage(url);
+async function fetchFromWeb(url: string, kind: Kind, longest?: number): Promise<string | RemotePicture> {
+  if (kind === 'picture') return host.loadImage(url, longest);
   const { ok, status, text } = await host.request({ url }).reply;
   if (!ok) throw new Error(`${url} answers ${status}`);
   return text;

@@ -1,5 +1,6 @@
 import type { Fonts, Media } from '../hostMedia';
 import { keepTrying } from '../retry';
+import { shrink } from '../shrink';
 import { PageSpeakers } from './speakers';
 
 /** One wait for all labels: without a server, each would otherwise go on asking by itself. */
@@ -27,12 +28,17 @@ const fonts: Fonts = {
 
 export const pageMedia = (): Media => ({
   createCanvas: (width, height) => Object.assign(document.createElement('canvas'), { width, height }),
-  async loadImage(url) {
+  async loadImage(url, longest = Number.POSITIVE_INFINITY) {
     const image = new Image();
     image.crossOrigin = 'anonymous';
     image.src = url;
-    await image.decode();
-    return image;
+    await new Promise((resolve, reject) => {
+      image.onload = resolve;
+      image.onerror = () => reject(new Error(`${url} is no picture`));
+    });
+    const picture = shrink(image, longest);
+    if (picture === image) await image.decode();
+    return picture;
   },
   fonts,
   speakers: typeof AudioContext === 'undefined' ? null : new PageSpeakers(),

@@ -1,5 +1,6 @@
-import type { Media, Speakers } from '../hostMedia';
+import type { Media, Pixels, Speakers } from '../hostMedia';
 import { limiterOf } from '../limiter';
+import { shrink } from '../shrink';
 import { promised, runtime } from './runtime';
 import { fetchFile } from './subpackages';
 
@@ -30,14 +31,15 @@ function speakers(): Speakers {
 
 export const runtimeMedia = (): Media => ({
   createCanvas,
-  async loadImage(src) {
+  async loadImage(src, longest = Number.POSITIVE_INFINITY) {
     await fetchFile(src);
-    return new Promise((resolve, reject) => {
+    const picture = await new Promise<Pixels>((resolve, reject) => {
       const image = runtime().createImage();
       image.onload = () => resolve(image);
       image.onerror = () => reject(new Error(`${src} is no picture`));
       image.src = src;
     });
+    return shrink(picture, longest);
   },
   fonts: {
     // Where a font cannot be read, the device's own letters are better than no game.

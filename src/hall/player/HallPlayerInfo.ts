@@ -3,6 +3,7 @@ import { News } from '../../core/data/News';
 import { DataEnum } from '../../core/enums/DataEnum';
 import { GoodsEnum } from '../../core/enums/GoodsEnum';
 import { LogUtil } from '../../core/log/LogUtil';
+import { loadFace } from '../../core/ui/showFace';
 import { showTier } from '../../core/ui/showTier';
 import { uiHelper } from '../../core/ui/uiHelper';
 import { sideMargin } from '../../core/ui/widget/notch';
@@ -11,7 +12,6 @@ import {
   Component,
   isValid,
   type Label,
-  remote,
   resources,
   type Sprite,
   SpriteFrame,
@@ -82,9 +82,7 @@ export class HallPlayerInfo extends Component {
     this.#avatar = url;
     // The player may change it once more before it comes.
     const isWanted = () => url === this.#avatar && isValid(this.node);
-    remote.load<SpriteFrame>(url, { ext: '.jpg', isWanted }, (error, picture) => {
-      if (error) LogUtil.error('加载头像失败', error);
-      if (!picture || !isWanted()) return;
+    loadFace(url, isWanted, (picture) => {
       this.playerSprite.frame = picture;
       appContext.statisticsMgr.newUserEvent(HallStatisticEnum.HALL_AVATAR_SHOW_SUCCESS);
     });
