@@ -41,10 +41,13 @@ export async function startDrawing({ quality, ...options }: DrawingOptions): Pro
   const backdropPass = new Container({ children: [stage.backdrop], eventMode: 'none' });
   const interfacePass = new Container({ children: [stage.scene, stage.persistent], eventMode: 'none' });
 
+  let pixelRatio = 0;
   const resize = () => {
     const { width, height } = host.windowSize;
-    // The player may have zoomed, or moved the window to another display.
-    renderer.resize(width, height, isLow ? 0.75 : Math.min(host.pixelRatio, 2));
+    ({ pixelRatio } = host);
+    renderer.resize(width, height, isLow ? 0.75 : Math.min(pixelRatio, 2));
+    // PixiJS does so only when the number of pixels has changed, which stays the same when the player zooms.
+    renderer.view.texture.source.resizeCanvas();
     screen.resize(width, height, host.notch, host.menu);
   };
   screen.onResize(() => {
@@ -58,6 +61,8 @@ export async function startDrawing({ quality, ...options }: DrawingOptions): Pro
   director.afterFrame.push(() => {
     // The graphics card may take everything back, and gives it again a little later.
     if (renderer.context.isLost) return;
+    // No host tells of a move to another display on which the window keeps its size.
+    if (host.pixelRatio !== pixelRatio) resize();
     renderer.render({ container: backdropPass, clear: true });
     stage3D?.render(renderer);
     renderer.render({ container: interfacePass, clear: false });

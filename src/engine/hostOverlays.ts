@@ -27,11 +27,11 @@ export interface TextField {
   text: string;
   /** 0 is any. */
   maxLength: number;
-  /** As CSS writes it. */
-  font: string;
-  color: Color;
-  /** CSS pixels between the edge of the box and its text. */
+  fontFamily: string;
+  /** Shares of the box's height, which changes with the window: of the letters, and of the room beside the text. */
+  fontSize: number;
   indent: number;
+  color: Color;
   onChange(text: string): void;
   /** The player has finished. */
   onEnd(): void;

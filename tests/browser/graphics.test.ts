@@ -40,6 +40,29 @@ it('draws hall and table whole again after a lost context', async () => {
   expect(game.errors).toEqual([]);
 });
 
+it('fills the window and takes presses where they show after a zoom, and sharpens on another display', async () => {
+  const game = await openGame();
+  // The low quality has a pixel ratio of its own.
+  await game.page.goto(game.page.url().replace('?quality=low', ''));
+  await game.reads('快速开始');
+  const session = await game.context.newCDPSession(game.page);
+  const canvas = async (width: number, height: number, deviceScaleFactor: number) => {
+    const metrics = { width, height, deviceScaleFactor, mobile: false };
+    await session.send('Emulation.setDeviceMetricsOverride', metrics);
+    await game.page.waitForFunction((width) => innerWidth === width, width);
+    await game.frames(3);
+    return game.page.evaluate(() => {
+      const { width, clientWidth, clientHeight } = document.querySelector('canvas') as HTMLCanvasElement;
+      return [clientWidth, clientHeight, width];
+    });
+  };
+  expect(await canvas(1067, 600, 1.25)).toEqual([1067, 600, 1334]);
+  await game.press('Setting');
+  await game.until(() => appContext.uiMgr.isDialogShow('SettingDialog'));
+  expect(await canvas(1067, 600, 2)).toEqual([1067, 600, 2134]);
+  expect(game.errors).toEqual([]);
+});
+
 it.each([
   ['WebGL 1 only', ['webgl2']],
   ['no WebGL', ['webgl2', 'webgl']],

@@ -86,6 +86,24 @@ it('in an Android shell a player logs in by phone, and no secret reaches a log',
   expect([...refusals, ...game.errors]).toEqual([]);
 });
 
+it('what is being typed still fits its box when the keyboard has taken half the window', async () => {
+  const game = await openGame({}, ({ context }) => putIntoShell(context), {
+    viewport: { width: 1000, height: 560 },
+    userAgent: 'Mozilla/5.0 (Linux; Android 14; wv)',
+  });
+  await game.press('Agree');
+  await game.press('PhoneLogin');
+  await game.press('Phone');
+  const field = game.page.locator('input');
+  const share = () =>
+    field.evaluate((input) => Number.parseFloat(getComputedStyle(input).fontSize) / input.clientHeight);
+  const before = await share();
+  await game.page.setViewportSize({ width: 1000, height: 280 });
+  await game.until(() => engine.screen.window.height === 280);
+  await game.frames(2);
+  expect(await share()).toBeCloseTo(before, 1);
+});
+
 it('in the page of a host the consent notice comes first, and is remembered', async () => {
   const game = await openGame();
   await game.load('host.html');

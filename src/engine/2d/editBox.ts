@@ -2,7 +2,6 @@ import { host } from '../host';
 import type { TextEditor } from '../hostOverlays';
 import type { Color } from '../math';
 import { Node } from '../node';
-import { screen } from '../screen';
 import { boxOnScreen } from './boxOnScreen';
 import { Label } from './label';
 import { sizeOf } from './size2d';
@@ -52,12 +51,14 @@ export class EditBox extends TouchTarget {
   }
 
   override onTouchEnd(): void {
+    const { height } = sizeOf(this.node);
     this.#editor ??= host.editText({
       text: this.#string,
       maxLength: this.maxLength,
-      font: `${this.fontSize * screen.scale}px ${textDefaults.fontFamily}`,
+      fontFamily: textDefaults.fontFamily,
+      fontSize: this.fontSize / height,
+      indent: INDENT / height,
       color: this.#label?.color ?? this.color,
-      indent: INDENT * screen.scale,
       onChange: (text) => {
         this.string = text;
       },

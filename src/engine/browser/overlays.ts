@@ -13,15 +13,14 @@ function layOver(element: HTMLElement): Overlay {
   };
 }
 
-function editText({ text, maxLength, font, color, indent, onChange, onEnd }: TextField): TextEditor {
+function editText({ text, maxLength, color, onChange, onEnd, ...letters }: TextField): TextEditor {
   const element = document.createElement('input');
   element.value = text;
   if (maxLength > 0) element.maxLength = maxLength;
   Object.assign(element.style, {
     top: '0',
     boxSizing: 'border-box',
-    padding: `0 ${indent}px`,
-    font,
+    fontFamily: letters.fontFamily,
     border: 'none',
     outline: 'none',
     background: 'transparent',
@@ -37,6 +36,11 @@ function editText({ text, maxLength, font, color, indent, onChange, onEnd }: Tex
   return {
     ...overlay,
     fillsBox: true,
+    place(box) {
+      overlay.place(box);
+      element.style.fontSize = `${letters.fontSize * box.height}px`;
+      element.style.padding = `0 ${letters.indent * box.height}px`;
+    },
     setText(next) {
       if (element.value !== next) element.value = next;
     },

@@ -25,10 +25,12 @@ export function miniGameHost(): Host {
     isNative: false,
     isBrowser: false,
     os: systems[device.platform] ?? '',
-    pixelRatio: device.pixelRatio,
     screenSize: { width: device.screenWidth, height: device.screenHeight },
     get windowSize() {
       return stage.windowSize;
+    },
+    get pixelRatio() {
+      return stage.pixelRatio;
     },
     get notch() {
       return stage.notch;
