@@ -23,14 +23,17 @@ const STAKES: Stakes = {
 const BOTS_COME = 5000;
 const ALL_READY = 1000;
 
+export const SENT_AWAY = '您已被房主请出房间';
+
 /** A private table. Friends play round after round for points, until the host leaves. */
 export class FriendTable extends Table {
   readonly isForBeans = false;
   override readonly seatKept = 5 * 60_000;
   protected waitingState: ServerTableState = ServerTableState.WAITING;
 
-  /** Whom the host doesn't want here. */
-  readonly unwanted = new WeakSet<Account>();
+  /** Whom the host has sent away, and their addresses, as a new account costs nothing. */
+  readonly #unwanted = new Set<Account | string>();
+  readonly #ips = new WeakMap<Account, string>();
   /** They wait for a guest who has left. */
   readonly #points = new WeakMap<Account, number>();
   #nextBanker: number | undefined;
@@ -61,10 +64,23 @@ export class FriendTable extends Table {
     const bot = this.players.find(({ isBot }) => isBot);
     if (bot && !this.hasFreeSeat) super.leave(bot);
     const player = super.join(account, link);
+    this.#ips.set(account, link.ip);
     player.master = this.people.length === 1;
     player.waitStart = true;
     this.#seatsChanged(player);
     return player;
+  }
+
+  /** The guest stays away from now on. Who lives with the host is told apart by name only. */
+  turnAway(guest: Player, host: Player) {
+    const ip = this.#ips.get(guest.account) ?? '';
+    this.#unwanted.add(guest.account);
+    if (ip !== this.#ips.get(host.account)) this.#unwanted.add(ip);
+    sendAway(this.server, guest, SENT_AWAY);
+  }
+
+  isClosedTo(account: Account, { ip }: PlayerLink): boolean {
+    return this.#unwanted.has(account) || this.#unwanted.has(ip);
   }
 
   override leave(player: Player) {

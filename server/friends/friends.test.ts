@@ -19,6 +19,15 @@ function gather(count: number, settings: Settings = {}) {
   return { ...world, host, guests, all: [host, ...guests] };
 }
 
+/** Makes new guests who come from an address. */
+function playersFrom({ server, time }: ReturnType<typeof startServer>) {
+  const connect = server.connect.bind(server);
+  return (address: string, number: number) => {
+    server.connect = (path, handlers, name) => connect(path, handlers, name, address);
+    return joinRoom({ server, time }, number);
+  };
+}
+
 function deal(all: Friend[]) {
   for (const friend of all) friend.ready();
   all[0].until(({ state }) => state === ServerGameState.FA_PAI);
@@ -150,11 +159,7 @@ it.each<[string, number, (host: Friend) => number]>([
 it('who tries many numbers is refused for a while, under any name, and a friend who mistypes gets in', () => {
   const { host, server, time } = gather(1);
   const { inviteCode } = host;
-  const connect = server.connect.bind(server);
-  const joinFrom = (address: string, number: number) => {
-    server.connect = (path, handlers, name) => connect(path, handlers, name, address);
-    return joinRoom({ server, time }, number);
-  };
+  const joinFrom = playersFrom({ server, time });
   const refusal = { code: FAILED, msg: '输错房间号的次数太多，请稍后再试' };
 
   const stranger = joinFrom('203.0.113.1', inviteCode + 1);
@@ -183,6 +188,16 @@ it('whom the host has sent away stays away from this table only', () => {
 
   const other = openRoom(world);
   expect(findRoom(unwanted.link, other.inviteCode).url).toBeTruthy();
+});
+
+it('whom the host has sent away does not come back under a new name', () => {
+  const { host, ...world } = gather(1);
+  const joinFrom = playersFrom(world);
+  const stranger = joinFrom('203.0.113.1', host.inviteCode);
+  host.kick(stranger.account);
+  const sameStranger = joinFrom('203.0.113.1', host.inviteCode);
+  expect([sameStranger.isFound, sameStranger.entry.result?.code]).toEqual([false, FAILED]);
+  expect(joinFrom('203.0.113.2', host.inviteCode).table).toBe(host.table);
 });
 
 it('only the host sends somebody away, and not in a round', () => {

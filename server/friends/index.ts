@@ -5,11 +5,9 @@ import type { Feature } from '../feature';
 import { keepPace } from '../pace';
 import { answered, type Call, Refusal, type Requests } from '../requests';
 import type { GameServer } from '../server';
-import { FriendTable } from './FriendTable';
-import { sendAway, takeUntold } from './sendAway';
+import { FriendTable, SENT_AWAY } from './FriendTable';
+import { takeUntold } from './sendAway';
 import { countWrongNumber, refuseGuesser } from './wrongNumbers';
-
-const SENT_AWAY = '您已被房主请出房间';
 
 const requests: Requests = {
   [CmdType.GET_FRIEND_ROOM_SERVER]: answered(
@@ -40,10 +38,7 @@ const requests: Requests = {
       const guest = table.players.find(({ account }) => account.username === username);
       if (!guest || guest === player) throw new Refusal('这位玩家不在房间里');
       if (guest.isBot) table.leave(guest);
-      else {
-        table.unwanted.add(guest.account);
-        sendAway(call.server, guest, SENT_AWAY);
-      }
+      else table.turnAway(guest, player);
     },
   ),
 };
@@ -69,7 +64,7 @@ function openTable(call: Call, inviteCode: number): FriendTable | undefined {
   refuseGuesser(call);
   const table = tableWith(call.server, inviteCode);
   if (!table) countWrongNumber(call);
-  if (table?.unwanted.has(call.account)) throw new Refusal(SENT_AWAY);
+  if (table?.isClosedTo(call.account, call.link)) throw new Refusal(SENT_AWAY);
   return table?.takesGuests ? table : undefined;
 }
 
