@@ -1,5 +1,5 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
-import type { AddressInfo } from 'node:net';
+import type { AddressInfo, Socket } from 'node:net';
 import type { Duplex } from 'node:stream';
 import { brotliCompressSync, constants, gzipSync } from 'node:zlib';
 import { type WebSocket, WebSocketServer } from 'ws';
@@ -10,6 +10,8 @@ import { type GameServer, isLinkPath } from './server';
 const BODY_LIMIT = 1024 * 1024;
 const FRAME_LIMIT = 1024 * 1024;
 const PING_MS = 30_000;
+/** Frames that may wait for a client to read them: minutes of a round. Each takes more than a kilobyte, however short. */
+const UNREAD_LIMIT = 1000;
 
 export interface Front {
   port: number;
@@ -21,7 +23,13 @@ export interface Front {
 /** Puts a game server on a port: HTTP and WebSockets. All answers come from the game server itself. */
 export function listen(server: GameServer, port = 8080, host = '127.0.0.1'): Promise<Front> {
   const http = createServer((request, response) => answer(server, request, response));
-  const sockets = new WebSocketServer({ noServer: true, maxPayload: FRAME_LIMIT, perMessageDeflate: false });
+  const sockets = new WebSocketServer({
+    noServer: true,
+    maxPayload: FRAME_LIMIT,
+    perMessageDeflate: false,
+    // One packet of the network may hold thousands of frames: everybody else has a turn after each of them.
+    allowSynchronousEvents: false,
+  });
   http.on('upgrade', (request, socket, head) => upgrade(server, sockets, request, socket, head));
 
   return new Promise((resolve, reject) => {
@@ -42,7 +50,14 @@ export function listen(server: GameServer, port = 8080, host = '127.0.0.1'): Pro
   });
 }
 
+/** When the latest request of a connection will have been answered, and everybody else has had a turn. */
+const turns = new WeakMap<Socket, Promise<void>>();
+
 async function answer(server: GameServer, request: IncomingMessage, response: ServerResponse) {
+  // One packet of the network may hold thousands of requests, too.
+  const turn = turns.get(request.socket);
+  turns.set(request.socket, new Promise((done) => response.once('close', () => setImmediate(done))));
+  await turn;
   const { method = 'GET', url = '/', headers } = request;
   const host = headers.host ?? '';
   if (!isPlainHost(host)) return write(request, response, textAnswer(400, 'Bad host'));
@@ -137,10 +152,17 @@ function isSameHost(origin: string | undefined, host: string) {
 }
 
 function join(server: GameServer, path: string, host: string, ip: string, client: WebSocket) {
+  let unread = 0;
   const link = server.connect(
     path,
     {
-      onFrame: (frame) => client.send(frame),
+      onFrame(frame) {
+        client.send(frame, () => unread--);
+        if (++unread <= UNREAD_LIMIT) return;
+        client.terminate();
+        // What it has sent before is answered no more.
+        link.close();
+      },
       onClose: (crashed) => (crashed ? client.terminate() : client.close()),
     },
     host,

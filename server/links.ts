@@ -50,7 +50,8 @@ export function packet<T extends object>(
 }
 
 export function encodeGroup(packets: Cmd.Packet[]) {
-  return deflateSync(Cmd.PacketGroup.toBinary({ packet: packets }), { level: 1 });
+  // A copy, as the original would keep its block of 16 KB for as long as the frame waits to be sent.
+  return new Uint8Array(deflateSync(Cmd.PacketGroup.toBinary({ packet: packets }), { level: 1 }));
 }
 
 /** Throws on anything that is no packet, and stops inflating what grows too large. */

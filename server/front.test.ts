@@ -1,0 +1,85 @@
+import { randomBytes } from 'node:crypto';
+import { once } from 'node:events';
+import { connect } from 'node:net';
+import { deflateSync } from 'node:zlib';
+import { expect, onTestFinished, test } from 'vitest';
+import { WebSocket } from 'ws';
+import { CmdType } from '../src/net/CmdType';
+import { Cmd } from '../src/net/messages';
+import { listen } from './front';
+import { createServer } from './server';
+import type { Settings } from './settings';
+
+const request = (type: number) => deflateSync(Cmd.Packet.toBinary({ type }));
+const heartbeat = request(CmdType.HEARTBEAT_REQUEST);
+
+async function start(settings: Settings) {
+  const server = createServer(settings);
+  const front = await listen(server, 0);
+  onTestFinished(() => front.close());
+  const openGate = () =>
+    new Promise<WebSocket>((resolve, reject) => {
+      const gate = new WebSocket(`ws://127.0.0.1:${front.port}/gate`);
+      gate.once('open', () => resolve(gate)).once('error', reject);
+    });
+  return { server, front, openGate };
+}
+
+const answerTo = (gate: WebSocket) => new Promise((resolve) => gate.once('message', resolve));
+
+test('who sends many frames at once keeps nobody else waiting', async () => {
+  const { server, openGate } = await start({});
+  const [flooder, other] = [await openGate(), await openGate()];
+  for (let i = 0; i < 2000; i++) flooder.send(heartbeat);
+  other.send(heartbeat);
+  await answerTo(other);
+  expect(server.log.filter(({ from }) => from === 'client').length).toBeLessThan(200);
+});
+
+test('who sends many HTTP requests at once keeps nobody else waiting, and gets each answer in order', async () => {
+  let asked = 0;
+  const { front, openGate } = await start({ features: [{ services: { count: () => ++asked } }] });
+  const other = await openGate();
+  const flooder = connect(front.port, '127.0.0.1');
+  await once(flooder, 'connect');
+  flooder.write('GET /api/count HTTP/1.1\r\nHost: localhost\r\n\r\n'.repeat(1000));
+  other.send(heartbeat);
+  await answerTo(other);
+  expect(asked).toBeLessThan(200);
+
+  let answers = '';
+  flooder.on('data', (part) => {
+    answers += part;
+  });
+  await expect.poll(() => answers.endsWith('\r\n\r\n1000'), { timeout: 60_000 }).toBe(true);
+  expect(answers.match(/(?<=\r\n\r\n)\d+/g)).toEqual(Array.from({ length: 1000 }, (_, i) => `${i + 1}`));
+});
+
+test('who never reads the answers is cut off, and who reads them gets them all', async () => {
+  // Long ones, so that what the system itself holds back is soon full.
+  const msg = randomBytes(10_000).toString('hex');
+  const { openGate } = await start({ fail: { [CmdType.READY]: { result: 400, msg } } });
+  const [reader, other] = [await openGate(), await openGate()];
+  let answers = 0;
+  reader.on('message', () => answers++);
+  other.pause();
+  other.on('error', () => {});
+
+  const count = 3000;
+  for (let i = 0; i < count; i++) {
+    for (const gate of [reader, other]) gate.send(request(CmdType.READY));
+    if (i % 50 === 0) await new Promise((resolve) => setTimeout(resolve, 1));
+  }
+  await expect.poll(() => answers, { timeout: 60_000 }).toBe(count);
+  // Only now does it look at its socket.
+  other.resume();
+  await expect.poll(() => other.readyState, { timeout: 10_000 }).toBe(WebSocket.CLOSED);
+});
+
+test('a frame that waits holds no more memory than its own bytes', async () => {
+  const server = createServer();
+  const frame = await new Promise<Uint8Array>((onFrame) => {
+    server.connect('/gate', { onFrame, onClose() {} }).send(heartbeat);
+  });
+  expect(frame.buffer.byteLength).toBe(frame.length);
+});
