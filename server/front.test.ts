@@ -36,23 +36,16 @@ test('who sends many frames at once keeps nobody else waiting', async () => {
   expect(server.log.filter(({ from }) => from === 'client').length).toBeLessThan(200);
 });
 
-test('who sends many HTTP requests at once keeps nobody else waiting, and gets each answer in order', async () => {
+test('who sends many HTTP requests at once keeps nobody else waiting', async () => {
   let asked = 0;
   const { front, openGate } = await start({ features: [{ services: { count: () => ++asked } }] });
   const other = await openGate();
-  const flooder = connect(front.port, '127.0.0.1');
+  const flooder = connect(front.port, '127.0.0.1').on('error', () => {});
   await once(flooder, 'connect');
   flooder.write('GET /api/count HTTP/1.1\r\nHost: localhost\r\n\r\n'.repeat(1000));
   other.send(heartbeat);
   await answerTo(other);
   expect(asked).toBeLessThan(200);
-
-  let answers = '';
-  flooder.on('data', (part) => {
-    answers += part;
-  });
-  await expect.poll(() => answers.endsWith('\r\n\r\n1000'), { timeout: 60_000 }).toBe(true);
-  expect(answers.match(/(?<=\r\n\r\n)\d+/g)).toEqual(Array.from({ length: 1000 }, (_, i) => `${i + 1}`));
 });
 
 test('who never reads the answers is cut off, and who reads them gets them all', async () => {

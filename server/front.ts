@@ -50,14 +50,15 @@ export function listen(server: GameServer, port = 8080, host = '127.0.0.1'): Pro
   });
 }
 
-/** When the latest request of a connection will have been answered, and everybody else has had a turn. */
-const turns = new WeakMap<Socket, Promise<void>>();
+/** Connections with a request that is still to be answered. */
+const busy = new WeakSet<Socket>();
 
 async function answer(server: GameServer, request: IncomingMessage, response: ServerResponse) {
-  // One packet of the network may hold thousands of requests, too.
-  const turn = turns.get(request.socket);
-  turns.set(request.socket, new Promise((done) => response.once('close', () => setImmediate(done))));
-  await turn;
+  // Every client waits for the answer. Thousands of requests in one packet would keep everybody else waiting.
+  if (busy.has(request.socket)) return request.socket.destroy();
+  busy.add(request.socket);
+  response.once('close', () => busy.delete(request.socket));
+
   const { method = 'GET', url = '/', headers } = request;
   const host = headers.host ?? '';
   if (!isPlainHost(host)) return write(request, response, textAnswer(400, 'Bad host'));
