@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { OrderHandleCode, OrderStatus } from '../../src/core/enums/orderEnums';
 import { DAY } from '../clock';
 import type { Feature } from '../feature';
 import { beans, diamonds } from '../rewards/goods';
@@ -46,4 +47,24 @@ test('offers know what the player has bought, and when', () => {
   buy(9003);
   expect(() => buy(9002)).toThrow('商品已下架');
   expect(account).toMatchObject({ money: 3, secondMoney: 5 });
+});
+
+test('an order that was given up can be asked about, but not paid, and is forgotten with the next one', () => {
+  const { server } = startServer();
+  const { orders } = server;
+  const account = server.accounts.register();
+  const order = () => orders.create(account, 101).newOrder?.orderNo;
+  const paid = order();
+  orders.pay(account, 60);
+  server.grants.take(account, server.grants.waitingFor(account)[0].id);
+
+  const sizes = [1, 2, 3].map(() => {
+    const unpaid = order();
+    orders.handle(account, OrderHandleCode.CANCEL);
+    expect(orders.check(account, unpaid)).toEqual({ status: OrderStatus.PAYING, unreceivedPropsList: [] });
+    expect(() => orders.pay(account, 60)).toThrow('订单已关闭');
+    return JSON.stringify(account).length;
+  });
+  expect(new Set(sizes).size).toBe(1);
+  expect(orders.check(account, paid).status).toBe(OrderStatus.SUCCESS);
 });

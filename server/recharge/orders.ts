@@ -55,7 +55,9 @@ export class Orders {
     if (open) return { unHandledOrder: forClient(open) };
     const offer = this.#offered(account, code);
     const order: Order = { orderNo: randomUUID(), offer, paid: null, handled: null };
-    ordersOf(account).push(order);
+    // What has not been paid by now was given up. Its page may have asked about it until this moment.
+    const orders = ordersOf(account);
+    orders.splice(0, orders.length, ...orders.filter(({ paid }) => paid), order);
     return { newOrder: forClient(order) };
   }
 
