@@ -139,8 +139,8 @@ export class Accounts {
     this.onPaid(account);
   }
 
-  /** Makes the token that the hall and the rooms will accept from now on. */
-  renewToken(account: Account) {
+  /** Makes one more token for the player, who may play on several devices. */
+  addToken(account: Account) {
     const token = newSecret();
     account.tokenDigests = [...account.tokenDigests, digestOf(token)].slice(-KEPT_TOKENS);
     return token;

@@ -136,14 +136,15 @@ function upgrade(
 ) {
   // Whoever is refused may be gone before hearing it.
   socket.on('error', () => socket.destroy());
-  const path = (request.url ?? '').split('?')[0];
+  const address = request.url ?? '';
+  const path = address.split('?')[0];
   const { host = '', origin } = request.headers;
   const refused = !isLinkPath(path) ? 404 : !isPlainHost(host) ? 400 : !isSameHost(origin, host) ? 403 : 0;
   if (refused) {
     socket.end(`HTTP/1.1 ${refused} Refused\r\nConnection: close\r\nContent-Length: 0\r\n\r\n`);
     return;
   }
-  sockets.handleUpgrade(request, socket, head, (client) => join(server, path, host, ipOf(request), client));
+  sockets.handleUpgrade(request, socket, head, (client) => join(server, address, host, ipOf(request), client));
 }
 
 /** A page of another site must not speak for the player who has it open; programs send no origin. */
@@ -152,10 +153,10 @@ function isSameHost(origin: string | undefined, host: string) {
   return URL.canParse(origin) && new URL(origin).host === host.toLowerCase();
 }
 
-function join(server: GameServer, path: string, host: string, ip: string, client: WebSocket) {
+function join(server: GameServer, address: string, host: string, ip: string, client: WebSocket) {
   let unread = 0;
   const link = server.connect(
-    path,
+    address,
     {
       onFrame(frame) {
         client.send(frame, () => unread--);

@@ -5,6 +5,7 @@ import { HallCmd, RedPointCmd } from '../src/net/messages';
 import { ResultCode } from '../src/net/ResultCode';
 import { ServerType } from '../src/net/ServerType';
 import type { Feature } from './feature';
+import { addressOf } from './links';
 import { answered, Refusal, type Requests } from './requests';
 import { COIN_MODES, roomsOfMode, stakesOf } from './rooms';
 
@@ -61,7 +62,7 @@ const requests: Requests = {
           return { result: { code: ResultCode.TOO_MUCH_MONEY_STOP_ENTER }, roomId };
         server.rooms.chooseRoom(account, roomId);
       }
-      return { roomId, roomServer: { type: ServerType.Room, url: `ws://${link.host}/room` } };
+      return { roomId, roomServer: { type: ServerType.Room, url: addressOf('/room', link) } };
     },
   ),
 

@@ -28,8 +28,8 @@ export interface PlayerLink {
   readonly ip: string;
   /** Who is logged in here. The only source for "who asks": packets are never believed. */
   account: Account | null;
-  /** The token that a gate login made here. */
-  token: string;
+  /** Which of the player's gate logins led here, counted from 1; 0 when the address doesn't say. */
+  gateLogin: number;
   readonly open: boolean;
   /**
    * Sends packets together in one frame; the client takes one frame each time it draws. It keeps only the last
@@ -40,6 +40,11 @@ export interface PlayerLink {
 }
 
 const FRAME_LIMIT = 64 * 1024;
+
+/** Where the gate, or the hall, sends the client next. */
+export function addressOf(path: LinkPath, { host, gateLogin }: PlayerLink) {
+  return `ws://${host}${path}?gateLogin=${gateLogin}`;
+}
 
 export function packet<T extends object>(
   code: number,

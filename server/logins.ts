@@ -5,6 +5,7 @@ import { userRecord } from './accounts';
 import { takeOffExpired } from './backpack/wardrobe';
 import type { Feature } from './feature';
 import { tellLabels } from './labels';
+import { addressOf } from './links';
 import { answered, type Call, Refusal, type Requests } from './requests';
 import { digestOf } from './secrets';
 
@@ -21,20 +22,18 @@ const requests: Requests = {
       // Repeated on the same link, it is the same login: the client sends it again when an answer is late.
       if (link.account !== account) {
         // A failure to save must not become a `Refusal`: the client would forget its player.
-        link.token = server.commit(account, () => {
-          account.gateLogins++;
-          return server.accounts.renewToken(account);
-        });
+        link.gateLogin = server.commit(account, () => ++account.gateLogins);
         link.account = account;
         server.closeLinks(account, (other) => other.path !== '/gate');
       }
       const isSeated = rooms.seatOf(account) !== null;
       return {
         username,
-        token: link.token,
+        // A new one would lock out other pages of the player, and everybody when a copy of the accounts is put back.
+        token,
         targetServerInfo: isSeated
-          ? { type: ServerType.Room, url: `ws://${link.host}/room` }
-          : { type: ServerType.Hall, url: `ws://${link.host}/hall` },
+          ? { type: ServerType.Room, url: addressOf('/room', link) }
+          : { type: ServerType.Hall, url: addressOf('/hall', link) },
         needGreenVersion: settings.needGreenVersion ?? false,
         qOnline: settings.qOnline ?? false,
         serverTag: settings.serverTag ?? 'A',
@@ -83,12 +82,13 @@ const requests: Requests = {
 
 export const logins: Feature = { requests };
 
-/** Hall and rooms accept only the newest token, so that of two open pages the later one plays. */
+/** Hall and rooms take only whom the last gate login has sent there, so that of two open pages the later one plays. */
 function enter({ server, link }: Call, { username, token }: { username: string; token: string }) {
   const account = server.accounts.find(username);
   // A link stays with the player who came first: the table may know it.
   const isFree = !link.account || link.account === account;
-  if (!account || account.tokenDigests.at(-1) !== digestOf(token) || !isFree)
+  const isLatest = !link.gateLogin || link.gateLogin === account?.gateLogins;
+  if (!account?.tokenDigests.includes(digestOf(token)) || !isLatest || !isFree)
     throw new Refusal('登录已失效，请重新登录');
   if (!link.account) {
     server.closeLinks(account, (other) => other.path === link.path);

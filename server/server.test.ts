@@ -13,14 +13,14 @@ test('a new guest gets from the gate through the hall to a table and back', () =
   const gate = newPlayer(server, time);
   expect(gate).toMatchObject({
     result: { code: 0 },
-    targetServerInfo: { type: 1, url: 'ws://localhost/hall' },
+    targetServerInfo: { type: 1, url: 'ws://localhost/hall?gateLogin=1' },
     isNewUser: true,
     activeLabel: -2,
     serverTag: 'A',
   });
   const login = { username: gate.username, token: gate.token };
 
-  const hall = new TestLink(server, time, '/hall');
+  const hall = new TestLink(server, time, '/hall?gateLogin=1');
   const { user } = hall.ask(LoginCmdType.HALL_LOGIN, HallLogin, login, HallLoginResult);
   expect(user).toMatchObject({ username: gate.username, money: 50_000, secondMoney: 50 });
   expect(user?.headIcon).toMatch(/^http:\/\/localhost\/avatars\/\d+\.jpg$/);
@@ -36,7 +36,7 @@ test('a new guest gets from the gate through the hall to a table and back', () =
   expect(roomInfo.map((room) => room.roomId)).toEqual([3001, 3002, 3003, 3004, 3005, 3006, 3007]);
 
   const chosen = hall.ask(CmdType.CHOOSE_ROOM, ChooseRoom, { roomId: 3001 }, ChooseRoomResult);
-  expect(chosen).toMatchObject({ roomId: 3001, roomServer: { type: 2, url: 'ws://localhost/room' } });
+  expect(chosen).toMatchObject({ roomId: 3001, roomServer: { type: 2, url: 'ws://localhost/room?gateLogin=1' } });
 
   const room = new TestLink(server, time, '/room');
   const entered = room.ask(
@@ -75,21 +75,24 @@ describe('logging in', () => {
     const first = gate.ask(LoginCmdType.GATE_LOGIN, GateLogin, { username, token }, GateLoginResult);
     const second = gate.ask(LoginCmdType.GATE_LOGIN, GateLogin, { username, token }, GateLoginResult);
     expect(second).toEqual(first);
-    expect(first.token).not.toBe(token);
+    expect(first.token).toBe(token);
   });
 
-  test('a second page takes over from the first, which can take over again', () => {
+  test('a second page takes over from the first, which comes back only by the gate', () => {
     const { server, time } = startServer();
-    const { hall, username, token } = enterHall(server, time);
-    const second = gateLogin(server, time, { username, token });
-    expect(hall.closed).toBe(true);
-
-    const again = new TestLink(server, time, '/hall');
-    const enter = (token: string) =>
-      again.ask(LoginCmdType.HALL_LOGIN, HallLogin, { username, token }, HallLoginResult).result?.code;
-    expect(enter(token)).toBe(400);
-    expect(enter(second.token)).toBe(0);
-    expect(gateLogin(server, time, { username, token }).result?.code).toBe(0);
+    const login = newPlayer(server, time);
+    /** The link's path and query, as the gate names it. */
+    const comeBy = ({ targetServerInfo }: typeof login) => {
+      const hall = new TestLink(server, time, targetServerInfo?.url.replace('ws://localhost', '') ?? '');
+      const answer = hall.ask(LoginCmdType.HALL_LOGIN, HallLogin, login, HallLoginResult);
+      return { hall, code: answer.result?.code };
+    };
+    const first = comeBy(login);
+    const second = gateLogin(server, time, login);
+    expect([first.code, first.hall.closed]).toEqual([0, true]);
+    expect([comeBy(second).code, comeBy(login).code, comeBy(second).code]).toEqual([0, 400, 0]);
+    expect(comeBy(gateLogin(server, time, login)).code).toBe(0);
+    expect(comeBy(second).code).toBe(400);
   });
 
   test('a link stays with its player', () => {

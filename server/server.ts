@@ -128,12 +128,14 @@ export class GameServer {
   }
 
   /**
-   * Opens a link as a client does. Frames reach the server at once; what the server sends arrives later, as from
+   * Opens a link as a client does, to a path with or without a query. Frames reach the server at once; what the server sends arrives later, as from
    * a socket, never inside `send`.
    */
-  connect(path: string, handlers: LinkHandlers, host = 'localhost', ip = ''): Link {
+  connect(address: string, handlers: LinkHandlers, host = 'localhost', ip = ''): Link {
+    const [path, query] = address.split('?');
     if (!isLinkPath(path)) throw new Error(`There is no link at ${path}`);
     const link = new ServerLink(path, host, handlers, this.clock, (code) => this.#note(link, 'server', code));
+    link.gateLogin = Number(new URLSearchParams(query).get('gateLogin'));
     link.onGone = () => {
       this.#links.delete(link);
       if (link.account && path === '/room') this.rooms.linkClosed(link);
@@ -316,7 +318,7 @@ export function isLinkPath(path: string): path is LinkPath {
 
 class ServerLink implements PlayerLink {
   account: Account | null = null;
-  token = '';
+  gateLogin = 0;
   open = true;
   ip = '';
   onGone = () => {};

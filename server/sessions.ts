@@ -29,6 +29,6 @@ function guestSession(server: GameServer) {
 /** The answer of every service that has found out who the player is. */
 export function session({ server, account }: Who) {
   const { username } = account;
-  const token = server.commit(account, () => server.accounts.renewToken(account));
+  const token = server.commit(account, () => server.accounts.addToken(account));
   return { result: 0, errorMsg: '', data: { token, openId: username, username } };
 }

@@ -2,6 +2,12 @@
 import { installBrowserHost } from './engine/browser/host';
 import { host, setHost } from './engine/host';
 import { galleryHost } from './gallery/galleryHost';
+import { embeddedPage } from './platform/embeddedPage';
+import { readLaunchArguments } from './platform/launchArguments';
 
 installBrowserHost();
-if (new URLSearchParams(location.search).has('view')) setHost(galleryHost(host));
+const parameters = new URLSearchParams(location.search);
+if (parameters.has('view')) setHost(galleryHost(host));
+else if (parameters.has('gameopenkey')) {
+  setHost(embeddedPage(host, readLaunchArguments(location.search).get('gameopenid')));
+}

@@ -2,6 +2,7 @@ import { RoomIdEnum } from '../../src/core/enums/RoomIdEnum';
 import { CmdType } from '../../src/net/CmdType';
 import { HallCmd, RoomCmd } from '../../src/net/messages';
 import type { Feature } from '../feature';
+import { addressOf } from '../links';
 import { keepPace } from '../pace';
 import { answered, type Call, Refusal, type Requests } from '../requests';
 import type { GameServer } from '../server';
@@ -18,7 +19,7 @@ const requests: Requests = {
       const { server, account, link } = call;
       if (!openTable(call, inviteCode)) return {};
       server.rooms.chooseRoom(account, RoomIdEnum.FRIEND_FIELD);
-      return { roomId: RoomIdEnum.FRIEND_FIELD, url: `ws://${link.host}/room` };
+      return { roomId: RoomIdEnum.FRIEND_FIELD, url: addressOf('/room', link) };
     },
   ),
 

@@ -20,7 +20,7 @@ export const host: Feature = {
     },
 
     'auth/qq': ({ server, body }) => {
-      const account = server.hostPlayers.find(body.openId, body.openKey);
+      const account = server.hostPlayers.admit(body.openId, body.openKey);
       if (!account) throw new Refusal('请重新登录');
       return session({ server, account });
     },

@@ -14,15 +14,29 @@ export class HostPlayers {
 
   /** The page brings the pair that it got last time, so that a reload does not make a new player. */
   enter(openId: unknown, openKey: unknown) {
-    if (this.find(openId, openKey)) return { openId, openKey };
-    const account = this.#accounts.register();
+    if (this.admit(openId, openKey)) return { openId, openKey };
     const key = newSecret();
-    atHost(account).keyDigest = digestOf(key);
-    return { openId: account.username, openKey: key };
+    return { openId: this.#register(key).username, openKey: key };
+  }
+
+  /** To the host, who has closed the account is the same player as before. Here they begin anew. */
+  admit(openId: unknown, openKey: unknown): Account | undefined {
+    const isNew = isPair(openId, openKey) && !this.#accounts.find(String(openId));
+    return isNew ? this.#register(String(openKey), String(openId)) : this.find(openId, openKey);
   }
 
   find(openId: unknown, openKey: unknown): Account | undefined {
     const account = this.#accounts.find(String(openId));
     return account && atHost(account).keyDigest === digestOf(openKey) ? account : undefined;
   }
+
+  #register(openKey: string, openId?: string): Account {
+    const account = this.#accounts.register(openId);
+    atHost(account).keyDigest = digestOf(openKey);
+    return account;
+  }
 }
+
+/** Whether they look as `enter` makes them: a short key could be guessed. */
+const isPair = (openId: unknown, openKey: unknown) =>
+  /^u\d{10}$/.test(String(openId)) && /^[0-9a-f]{32}$/.test(String(openKey));

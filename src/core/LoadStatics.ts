@@ -47,13 +47,13 @@ class LaunchFacts extends SessionFlags {
   init(): void {
     Object.assign(this, new SessionFlags());
     const now = host.now();
-    const lastLaunch = Number(this.getStorageSync('login_timestamp') ?? 0);
-    this.setStorageSync('login_timestamp', now);
+    const lastLaunch = Number(this.getStorageSync(LocalStorageEnum.LOGIN_TIMESTAMP) ?? 0);
+    this.setStorageSync(LocalStorageEnum.LOGIN_TIMESTAMP, now);
     this.#isTodayFirstLogin = !DateUtil.isSameDay(lastLaunch, now);
     this.#isNewUser = this.#settleRegistration(now);
     this.#options = readLaunchOptions();
-    if (!this.getStorageSync('first_login_user_label')) {
-      this.setStorageSync('first_login_user_label', this.moneryLableOf);
+    if (!this.getStorageSync(LocalStorageEnum.FIRST_LOGIN_USER_LABEL)) {
+      this.setStorageSync(LocalStorageEnum.FIRST_LOGIN_USER_LABEL, this.moneryLableOf);
     }
     this.setStorageSync(LocalStorageEnum.USER_ENTER_GAME_TIME, now);
     this.userTag = String(this.getStorageSync(LocalStorageEnum.USER_TAG) || this.userTag);

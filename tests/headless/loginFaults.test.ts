@@ -241,7 +241,7 @@ it('the Android shell waits for a login behind the loading panel', async () => {
   expect(isWaiting()).toBe(true);
   const account = server.accounts.register();
   const { username } = account;
-  const token = server.accounts.renewToken(account);
+  const token = server.accounts.addToken(account);
   updateLoginInfo({ username, token });
   await app.run(0.1);
   expect(isWaiting()).toBe(false);

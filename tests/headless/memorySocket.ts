@@ -52,9 +52,9 @@ class MemorySocket implements Socket {
 
   #open(): void {
     if (this.readyState !== CONNECTING) return;
-    const { pathname, host: name } = new URL(this.url);
+    const { pathname, search, host: name } = new URL(this.url);
     this.#link = this.server.connect(
-      pathname,
+      pathname + search,
       {
         onFrame: (frame) => {
           if (this.readyState === OPEN) this.onmessage?.({ data: new Uint8Array(frame).buffer });

@@ -46,7 +46,7 @@ it('takes a guest from the gate through the hall to a table', () => {
   const { cmdBuilder, loginCmdBuilder, dataRep } = net.app;
   const account = server.accounts.register();
   const { username } = account;
-  const first = server.accounts.renewToken(account);
+  const first = server.accounts.addToken(account);
 
   connect(ServerType.Gate, 'ws://localhost/gate');
   const login = loginCmdBuilder.createGateLogin(username, first, 0, null, '3.3.0.0', {}, null);

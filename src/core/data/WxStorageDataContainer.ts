@@ -11,15 +11,14 @@ export class WxStorageDataContainer<T extends object = object> implements IDataC
   ) {}
 
   read(): T {
-    this.#value ??= this.#readStored() ?? this.createEmpty();
+    this.#value ??= parse<T>(this.load()) ?? this.createEmpty();
     return this.#value;
   }
 
   write(value: T | null, time: number): void {
-    this.#value = value;
+    this.#value = value ?? this.createEmpty();
     this.timestamp = time;
-    if (value) appContext.sdk.setStorageSync(this.storageKey, JSON.stringify(value));
-    else appContext.sdk.removeStorageSync(this.storageKey);
+    this.save(value ? JSON.stringify(value) : '');
   }
 
   invalidate(time: number): void {
@@ -35,14 +34,28 @@ export class WxStorageDataContainer<T extends object = object> implements IDataC
     return {} as T;
   }
 
-  #readStored(): T | null {
+  /** Has the next reader look into the storage again. */
+  protected forget(): void {
+    this.#value = null;
+  }
+
+  /** The stored text; an empty one when there is none. */
+  protected load(): string {
     const text: unknown = appContext.sdk.getStorageSync(this.storageKey);
-    if (typeof text !== 'string' || text === '') return null;
-    try {
-      return JSON.parse(text);
-    } catch (error) {
-      console.error(error);
-      return null;
-    }
+    return typeof text === 'string' ? text : '';
+  }
+
+  protected save(text: string): void {
+    if (text) appContext.sdk.setStorageSync(this.storageKey, text);
+    else appContext.sdk.removeStorageSync(this.storageKey);
+  }
+}
+
+function parse<T>(text: string): T | null {
+  try {
+    return text ? JSON.parse(text) : null;
+  } catch (error) {
+    console.error(error);
+    return null;
   }
 }

@@ -2,6 +2,7 @@ import { host } from '../../engine';
 import { LoginDataKey } from '../enums/LoginDataKey';
 import { StringExtension } from '../util/StringExtension';
 import type { LoginInfo } from './LoginInfo';
+import { LoginInfoContainer } from './LoginInfoContainer';
 
 /** Verdicts on the session of an earlier run. */
 export const SESSION_VALID = 10000;
@@ -19,6 +20,12 @@ export function readLoginInfo(): LoginInfo {
 /** Changes fields of the login record and keeps it for the next run. */
 export function updateLoginInfo(changes: LoginInfo): void {
   loginInfoContainer()?.write({ ...readLoginInfo(), ...changes }, host.now());
+}
+
+/** Each start of the login begins with this: another page may have logged in or out meanwhile. */
+export function recallLogin(): void {
+  const container = loginInfoContainer();
+  if (container instanceof LoginInfoContainer) container.recall();
 }
 
 export function hasSession(): boolean {

@@ -10,6 +10,8 @@ export const LocalStorageEnum = {
   IDENTITY_STATE: 'identity_state',
   TIME_STATE: 'time_state',
   LOGIN_INFO: 'login_info',
+  LOGIN_TIMESTAMP: 'login_timestamp',
+  FIRST_LOGIN_USER_LABEL: 'first_login_user_label',
   WX_LOCAL_DATA: 'wx_local_data',
   LAST_ENTER_ROOM_ID: 'last_enter_room_id',
   TODAY_TOTAL_SHARE_COUNT: 'today_total_share_count',

@@ -1,4 +1,4 @@
-import { hasSession, SESSION_INVALID, SESSION_VALID } from '../../core/data/session';
+import { hasSession, recallLogin, SESSION_INVALID, SESSION_VALID } from '../../core/data/session';
 import { LoadStatics } from '../../core/LoadStatics';
 import { LogUtil } from '../../core/log/LogUtil';
 import { PlatformUtil } from '../../core/util/PlatformUtil';
@@ -12,6 +12,7 @@ export class CheckLoginArgumentState extends LoginStateAdapter {
 
   initialize(data: LoginStateData): void {
     LogUtil.log('[login] check login argument enter.');
+    recallLogin();
     data.result = hasSession() ? SESSION_VALID : SESSION_INVALID;
     data.finish = true;
   }

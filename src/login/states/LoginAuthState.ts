@@ -1,8 +1,9 @@
 import { WxdataPerfMonitorEnum } from '../../core/analytics/QuibEventEnum';
-import { readLoginInfo } from '../../core/data/session';
+import { hasSession, readLoginInfo, recallLogin } from '../../core/data/session';
 import { LogUtil } from '../../core/log/LogUtil';
 import { PlatformUtil } from '../../core/util/PlatformUtil';
 import { host } from '../../engine';
+import type { Credentials } from '../credentials';
 import { debugLogin } from '../debugLogin';
 import { LoginStateCode } from '../LoginStateCode';
 import type { LoginStateData } from '../LoginStateData';
@@ -21,6 +22,12 @@ export class LoginAuthState extends AuthenticationState {
     const authCode = (!host.isWechat && debugLogin.openId) || readLoginInfo().authCode;
     const platform = PlatformUtil.getPlatformNumber();
     this.post(pipData?.authUrl, { platform, appId, authCode, sourceType: currentSourceType() }, data);
+  }
+
+  /** Two windows that a newcomer opens at once both get a guest: the first one stays. */
+  protected override keep(credentials: Credentials): void {
+    recallLogin();
+    if (!hasSession()) super.keep(credentials);
   }
 
   override finish(data: LoginStateData): LoginStateCode {

@@ -1,6 +1,7 @@
 import { WxdataPerfMonitorEnum } from '../../core/analytics/QuibEventEnum';
 import { StatisticsManager } from '../../core/analytics/StatisticsManager';
-import { readLoginInfo, updateLoginInfo } from '../../core/data/session';
+import { readLoginInfo, recallLogin, updateLoginInfo } from '../../core/data/session';
+import { LocalStorageEnum } from '../../core/enums/LocalStorageEnum';
 import { LoginDataKey } from '../../core/enums/LoginDataKey';
 import { LoadStatics } from '../../core/LoadStatics';
 import { LogUtil } from '../../core/log/LogUtil';
@@ -28,6 +29,11 @@ export class LoginGateState extends LoginServerState<GateCmd.GateLoginResult> {
 
   constructor() {
     super('gate');
+  }
+
+  override initialize(data: LoginStateData): void {
+    recallLogin();
+    super.initialize(data);
   }
 
   protected createLogin(): Cmd.Packet {
@@ -103,8 +109,8 @@ function clientInfo(version: string) {
 function reportAdLaunch(openId: string): void {
   const { sdk } = appContext;
   const now = host.now();
-  const isAdUser = sdk.getStorageSync('first_login_user_label') === '买量用户';
-  const lastLaunch = Number(sdk.getStorageSync('login_timestamp'));
+  const isAdUser = sdk.getStorageSync(LocalStorageEnum.FIRST_LOGIN_USER_LABEL) === '买量用户';
+  const lastLaunch = Number(sdk.getStorageSync(LocalStorageEnum.LOGIN_TIMESTAMP));
   if (!isAdUser || !LoadStatics.isTodayFirstLogin || DateUtil.isSameDay(lastLaunch, now - DAY)) return;
   StatisticsManager.gameBackendStatisticsStartApp({ openId, actionTime: Math.floor(now / 1000) });
 }

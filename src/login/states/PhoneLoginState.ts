@@ -19,7 +19,6 @@ export class PhoneLoginState extends LoginStateAdapter {
   #isPanelShown = false;
   #isWaiting = false;
   #delay = 0;
-  #lastSeen = -1;
 
   initialize(): void {
     LogUtil.log('[login] phone login state enter.');
@@ -51,10 +50,8 @@ export class PhoneLoginState extends LoginStateAdapter {
   }
 
   #lookForSession(): void {
-    const time = loginInfoContainer()?.timestamp ?? 0;
-    if (time <= this.#lastSeen) return;
-    this.#lastSeen = time;
     if (!hasSession()) return;
+    const time = loginInfoContainer()?.timestamp ?? 0;
     this.#isWaiting = true;
     this.#delay = host.now() - time < JUST_NOW ? LONGEST_DELAY : 0;
   }

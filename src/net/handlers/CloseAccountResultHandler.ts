@@ -1,10 +1,14 @@
 import { DataEnum } from '../../core/enums/DataEnum';
+import { LocalStorageEnum } from '../../core/enums/LocalStorageEnum';
 import { LogUtil } from '../../core/log/LogUtil';
 import type { HallCmd } from '../messages';
 import { isOk } from '../ResultCode';
 import { BaseCmdHandler } from './BaseCmdHandler';
 
-/** Forgets the player and starts over. */
+/** The switches belong to the device. The login is forgotten below, unless another page has stored a newer one. */
+const staying: readonly string[] = [LocalStorageEnum.USER_SETTING_STORAGE, LocalStorageEnum.LOGIN_INFO];
+
+/** Forgets the player, and nothing else that the storage holds, and starts over. */
 export class CloseAccountResultHandler extends BaseCmdHandler<HallCmd.CloseAccountResult> {
   handle(message: HallCmd.CloseAccountResult | null): void {
     if (!message?.result) return;
@@ -13,9 +17,9 @@ export class CloseAccountResultHandler extends BaseCmdHandler<HallCmd.CloseAccou
       return;
     }
     appContext.dataRep.clearContainer(DataEnum.USER);
-    appContext.sdk.clearStorageSync();
-    // The sound switches went with the rest, and without them nothing sounds.
-    appContext.configHelper.getUserSettingStorage()?.resetUserSetting();
+    for (const key of Object.values(LocalStorageEnum)) {
+      if (!staying.includes(key)) appContext.sdk.removeStorageSync(key);
+    }
     appContext.uiMgr.clearDialog();
     appContext.loginManager.clearAccountRelogin();
   }

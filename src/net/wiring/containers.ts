@@ -1,4 +1,5 @@
 import type { IDataContainer } from '../../core/data/IDataContainer';
+import { LoginInfoContainer } from '../../core/data/LoginInfoContainer';
 import { RootDataContainer } from '../../core/data/RootDataContainer';
 import { UserDailyDataContainer } from '../../core/data/UserDailyDataContainer';
 import { WxStorageDataContainer } from '../../core/data/WxStorageDataContainer';
@@ -38,7 +39,7 @@ export function createContainers(): IDataContainer[] {
   const table = new TableWrapperContainer(DataEnum.TABLE_WRAPPER);
   const round = new GameDataWrapperContainer(DataEnum.GAME_DATA_WRAPPER, table);
   const special = [
-    new WxStorageDataContainer(LoginDataKey.LOGIN_INFO, LocalStorageEnum.LOGIN_INFO),
+    new LoginInfoContainer(LoginDataKey.LOGIN_INFO, LocalStorageEnum.LOGIN_INFO),
     new WxStorageDataContainer(DataEnum.USER_WX_DATA, LocalStorageEnum.WX_LOCAL_DATA),
     new UserDailyDataContainer(DataEnum.USER_DAILY_DATA, LocalStorageEnum.USER_DAILY_DATA),
     new ChoosePlayModeDataContainer(DataEnum.CHOOSE_PLAY_MODE_DATA),
