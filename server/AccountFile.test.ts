@@ -222,6 +222,18 @@ test('while nothing can be saved, nobody is let in or lost; afterwards all is sa
   expect(gateLogin(server, time, { username, token }).result?.code).toBe(0);
 });
 
+test('a copy that is put back lets everybody in who is in it, however often they have played since', () => {
+  const first = startServer({ data });
+  const login = post(first.server, 'auth/login').data;
+  first.server.save();
+  const copy = readFileSync(file());
+  for (let i = 0; i < 10; i++) expect(gateLogin(first.server, first.time, login).token).toBe(login.token);
+  first.server.save();
+  writeFileSync(file(), copy);
+  const { server, time } = startServer({ data });
+  expect(gateLogin(server, time, login).result?.code).toBe(0);
+});
+
 test.each([
   '',
   '{"format":1,"accounts":[{"user',

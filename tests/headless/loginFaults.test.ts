@@ -132,12 +132,15 @@ describe('a player in the hall', () => {
     await enterHall();
     const { app } = together;
     const name = appContext.userHelper.myUserName;
+    appContext.sdk.setStorageSync('host_player', 'li');
     const closed = HallCmd.CloseAccountResult.toBinary({ result: { code: 0, msg: '' } });
     appContext.cmdRouter.offerReadCmd({ packet: [{ type: CmdType.CLOSE_ACCOUNT_RESULT, content: closed }] });
     await app.run(5, () => !isLoggedIn());
     expect(await app.run(20, isLoggedIn)).toBe(true);
     expect(appContext.userHelper.myUserName).not.toBe(name);
-    expect(appContext.sdk.getStorageSync('user_setting_storage')).toBeTruthy();
+    const { sdk } = appContext;
+    expect(sdk.getStorageSync('user_setting_storage')).toBeTruthy();
+    expect([sdk.getStorageSync('host_player'), sdk.getStorageSync('user_daily_data')]).toEqual(['li', undefined]);
   });
 
   it('has the link made anew when a heartbeat stays unanswered', async () => {
@@ -232,8 +235,9 @@ it('the page of a host asks the player when the server list names no service for
   await confirm(together, '微信登录超时');
 });
 
-it('the Android shell waits for a login behind the loading panel', async () => {
-  const { app, server } = await startTogether();
+it('the Android shell waits for a login, and keeps it when the gate does not answer', async () => {
+  const together = await startTogether({ fail: { [LoginCmdType.GATE_LOGIN]: { how: 'silent', times: 3 } } });
+  const { app, server } = together;
   Object.assign(app.host, { isNative: true, os: 'Android' });
   const isWaiting = () => appContext.loginManager.currentStateCode === LoginStateCode.PHONE_LOGIN;
   await app.run(20, () => !LoadPanel.isLoading);
@@ -245,6 +249,7 @@ it('the Android shell waits for a login behind the loading panel', async () => {
   updateLoginInfo({ username, token });
   await app.run(0.1);
   expect(isWaiting()).toBe(false);
+  await confirm(together, '登录门服务器失败');
   expect(await app.run(20, isIn(SceneEnum.HALL))).toBe(true);
 });
 

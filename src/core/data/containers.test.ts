@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { DataEnum } from '../enums/DataEnum';
 import { DataRepositoryManager } from './DataRepositoryManager';
+import { LoginInfoContainer } from './LoginInfoContainer';
 import { RootDataContainer } from './RootDataContainer';
 import { UserDailyData } from './UserDailyData';
 import { UserDailyDataContainer } from './UserDailyDataContainer';
@@ -66,6 +67,44 @@ describe('a container in the device storage', () => {
     expect(new UserDailyDataContainer('user_daily_data', 'user_daily_data').read()).toEqual(
       new UserDailyData(),
     );
+  });
+});
+
+describe('the login, in two pages of one device', () => {
+  const open = (username: string | null) => {
+    const page = new LoginInfoContainer('login_info', 'login_info');
+    page.read();
+    page.write({ username }, 1);
+    return page;
+  };
+  const next = () => new LoginInfoContainer('login_info', 'login_info').read().username;
+
+  it('is the one that was stored last, once the other page starts its login anew', () => {
+    const old = open('li');
+    open('wang');
+    expect(old.read().username).toBe('li');
+    old.recall();
+    expect(old.read().username).toBe('wang');
+    open(null);
+    old.recall();
+    expect(old.read().username).toBeNull();
+  });
+
+  it.each(['li', null])('is not lost to what an old page hears or forgets late (%s)', (username) => {
+    const old = open('li');
+    open('wang');
+    old.write({ username }, 2);
+    old.clear();
+    old.write({ username: null }, 3);
+    expect(next()).toBe('wang');
+  });
+
+  it('stays with a page whose storage is emptied, and is stored again', () => {
+    const page = open('li');
+    stored.clear();
+    page.recall();
+    page.write({ ...page.read() }, 2);
+    expect(next()).toBe('li');
   });
 });
 
