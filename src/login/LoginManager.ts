@@ -1,4 +1,4 @@
-import { updateLoginInfo } from '../core/data/session';
+import { readLoginInfo, recallLogin, updateLoginInfo } from '../core/data/session';
 import { StateMachine } from '../core/task/StateMachine';
 import { debugLogin } from './debugLogin';
 import { LoginStateCode, loginProgress } from './LoginStateCode';
@@ -113,9 +113,13 @@ export class LoginManager {
     this.machine.switchToState(code);
   }
 
-  /** Forgets the player and starts over. */
+  /** Forgets the player and starts over. If another page has stored a newer player, that one stays. */
   clearAccountRelogin(): void {
-    updateLoginInfo({ authCode: null, token: null, username: null, openId: null });
+    const { username } = readLoginInfo();
+    recallLogin();
+    if (readLoginInfo().username === username) {
+      updateLoginInfo({ authCode: null, token: null, username: null, openId: null });
+    }
     debugLogin.openId = '';
     this.startLogin();
   }

@@ -140,7 +140,10 @@ describe('a player in the hall', () => {
     expect(appContext.userHelper.myUserName).not.toBe(name);
     const { sdk } = appContext;
     expect(sdk.getStorageSync('user_setting_storage')).toBeTruthy();
-    expect([sdk.getStorageSync('host_player'), sdk.getStorageSync('user_daily_data')]).toEqual(['li', undefined]);
+    expect([sdk.getStorageSync('host_player'), sdk.getStorageSync('user_daily_data')]).toEqual([
+      'li',
+      undefined,
+    ]);
   });
 
   it('has the link made anew when a heartbeat stays unanswered', async () => {
