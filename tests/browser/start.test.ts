@@ -4,7 +4,7 @@ import { type Game, openGame } from './openGame';
 
 const inHall = (game: Game) => game.until(() => engine.scenes.current === 'hall');
 const atTable = (game: Game) => game.until(() => engine.scenes.current === 'game2D');
-const nameOf = (game: Game) => game.page.evaluate(() => appContext.userHelper.myUserName);
+const nameOf = (game: Game) => game.frame.evaluate(() => appContext.userHelper.myUserName);
 
 it('greets a new player with a gift, and knows them and its beans the next time', async () => {
   const game = await openGame({ ...startSettings(), matchSeconds: 600 });
@@ -20,6 +20,22 @@ it('greets a new player with a gift, and knows them and its beans the next time'
   await game.reads('15万');
   expect(await nameOf(game)).toBe(name);
   expect(game.server.accounts.find(name ?? '')?.gateLogins).toBe(2);
+});
+
+it('lets a guest and the player of a host page find themselves again in one browser', async () => {
+  const game = await openGame(startSettings());
+  const name = async () => {
+    await inHall(game);
+    return nameOf(game);
+  };
+  const guest = await name();
+  await game.loadAtHost();
+  const player = await name();
+  expect(player).not.toBe(guest);
+  await game.load();
+  expect(await name()).toBe(guest);
+  await game.load('host.html');
+  expect(await name()).toBe(player);
 });
 
 it('lets the gallery neither touch what a player has stored nor send reports', async () => {
