@@ -36,7 +36,10 @@ test('a new guest gets from the gate through the hall to a table and back', () =
   expect(roomInfo.map((room) => room.roomId)).toEqual([3001, 3002, 3003, 3004, 3005, 3006, 3007]);
 
   const chosen = hall.ask(CmdType.CHOOSE_ROOM, ChooseRoom, { roomId: 3001 }, ChooseRoomResult);
-  expect(chosen).toMatchObject({ roomId: 3001, roomServer: { type: 2, url: 'ws://localhost/room?gateLogin=1' } });
+  expect(chosen).toMatchObject({
+    roomId: 3001,
+    roomServer: { type: 2, url: 'ws://localhost/room?gateLogin=1' },
+  });
 
   const room = new TestLink(server, time, '/room');
   const entered = room.ask(

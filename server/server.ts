@@ -128,8 +128,8 @@ export class GameServer {
   }
 
   /**
-   * Opens a link as a client does, to a path with or without a query. Frames reach the server at once; what the server sends arrives later, as from
-   * a socket, never inside `send`.
+   * Opens a link as a client does, to a path with or without a query. Frames reach the server at once; what the
+   * server sends arrives later, as from a socket, never inside `send`.
    */
   connect(address: string, handlers: LinkHandlers, host = 'localhost', ip = ''): Link {
     const [path, query] = address.split('?');

@@ -85,7 +85,7 @@ export function startNetwork() {
     configMgr: recorder(),
   });
   const launch = { inviteCode: null as string | null, timestamp: 0, clearInviteCode: vi.fn() };
-  Object.assign(app.sdk, { getPlatformTempData: () => launch, clearStorageSync: vi.fn() });
+  Object.assign(app.sdk, { getPlatformTempData: () => launch });
   LoadStatics.init();
   LoadPanel.isLoading = false;
   new NetworkDataFactory().init();

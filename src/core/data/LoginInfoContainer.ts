@@ -9,7 +9,7 @@ export class LoginInfoContainer extends WxStorageDataContainer<LoginInfo> {
   /** The stored text as this page knows it. */
   #known = '';
 
-  /** For each start of the login. A page whose player is stored no longer, as somebody has emptied the storage, keeps them. */
+  /** For each start of the login. When somebody has emptied the storage, the page keeps its player. */
   recall(): void {
     const stored = super.load();
     if (stored && stored !== this.#known) this.forget();
