@@ -45,7 +45,7 @@ export default defineConfig({
   server: {
     proxy: {
       '^/(configs|api|avatars)/': gameServer,
-      '^/(gate|hall|room)$': gameServer,
+      '^/(gate|hall|room)(\\?|$)': gameServer,
       '^/privacy\\.html': gameServer,
       '^/host\\.(html|css|js)': gameServer,
     },

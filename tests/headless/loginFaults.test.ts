@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
+import type { GameServer } from '../../server/server';
 import type { Failure } from '../../server/settings';
 import { updateLoginInfo } from '../../src/core/data/session';
 import { DataEnum } from '../../src/core/enums/DataEnum';
@@ -33,6 +34,18 @@ function breakAddress(part: string, answer: () => Promise<Response>) {
     return address.includes(part) ? broken() : working(input, init);
   });
   return { calls: () => broken.mock.calls.length, mend: () => vi.stubGlobal('fetch', working) };
+}
+
+function newLogin({ accounts }: GameServer) {
+  const account = accounts.register();
+  return { username: account.username, token: accounts.addToken(account) };
+}
+
+/** Another page has got a new guest. */
+function storeGuest(server: GameServer): string {
+  const login = newLogin(server);
+  appContext.sdk.setStorageSync('login_info', JSON.stringify(login));
+  return login.username;
 }
 
 /** Waits for the question, and says yes to it. */
@@ -146,6 +159,23 @@ describe('a player in the hall', () => {
     ]);
   });
 
+  it('stays the same when the storage is emptied, and else comes back as whom another page has stored', async () => {
+    await enterHall();
+    const { app, server } = together;
+    const { sdk, userHelper } = appContext;
+    const nextName = async () => {
+      appContext.loginManager.startGateLogin();
+      await app.run(0.1);
+      expect(await app.run(20, isLoggedIn)).toBe(true);
+      return userHelper.myUserName;
+    };
+    const name = userHelper.myUserName;
+    sdk.removeStorageSync('login_info');
+    expect(await nextName()).toBe(name);
+    const other = storeGuest(server);
+    expect(await nextName()).toBe(other);
+  });
+
   it('has the link made anew when a heartbeat stays unanswered', async () => {
     await enterHall();
     const { app, server } = together;
@@ -246,14 +276,22 @@ it('the Android shell waits for a login, and keeps it when the gate does not ans
   await app.run(20, () => !LoadPanel.isLoading);
   await app.run(3);
   expect(isWaiting()).toBe(true);
-  const account = server.accounts.register();
-  const { username } = account;
-  const token = server.accounts.addToken(account);
-  updateLoginInfo({ username, token });
+  updateLoginInfo(newLogin(server));
   await app.run(0.1);
   expect(isWaiting()).toBe(false);
   await confirm(together, '登录门服务器失败');
   expect(await app.run(20, isIn(SceneEnum.HALL))).toBe(true);
+});
+
+it('two windows that a newcomer opens at once get the same guest', async () => {
+  const { app, server } = await startTogether();
+  let answer = (_: Response) => {};
+  const service = breakAddress('/auth/login', () => new Promise((resolve) => (answer = resolve)));
+  await app.run(10, () => service.calls() > 0);
+  const first = storeGuest(server);
+  answer(Response.json({ result: 0, data: { token: 'second', openId: 'second', username: 'second' } }));
+  expect(await app.run(20, isIn(SceneEnum.HALL))).toBe(true);
+  expect(appContext.userHelper.myUserName).toBe(first);
 });
 
 it('an answer that comes after its step has ended changes nothing', async () => {
