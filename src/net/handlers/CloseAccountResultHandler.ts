@@ -5,9 +5,6 @@ import type { HallCmd } from '../messages';
 import { isOk } from '../ResultCode';
 import { BaseCmdHandler } from './BaseCmdHandler';
 
-/** The switches belong to the device. The login is forgotten below, unless another page has stored a newer one. */
-const staying: readonly string[] = [LocalStorageEnum.USER_SETTING_STORAGE, LocalStorageEnum.LOGIN_INFO];
-
 /** Forgets the player, and nothing else that the storage holds, and starts over. */
 export class CloseAccountResultHandler extends BaseCmdHandler<HallCmd.CloseAccountResult> {
   handle(message: HallCmd.CloseAccountResult | null): void {
@@ -17,9 +14,11 @@ export class CloseAccountResultHandler extends BaseCmdHandler<HallCmd.CloseAccou
       return;
     }
     appContext.dataRep.clearContainer(DataEnum.USER);
-    for (const key of Object.values(LocalStorageEnum)) {
-      if (!staying.includes(key)) appContext.sdk.removeStorageSync(key);
-    }
+    // The login is forgotten last, unless another page has stored a newer one.
+    const { LOGIN_INFO, ...entries } = LocalStorageEnum;
+    for (const key of Object.values(entries)) appContext.sdk.removeStorageSync(key);
+    // The sound switches went with the rest, and without them nothing sounds.
+    appContext.configHelper.getUserSettingStorage()?.resetUserSetting();
     appContext.uiMgr.clearDialog();
     appContext.loginManager.clearAccountRelogin();
   }
