@@ -144,7 +144,9 @@ function upgrade(
     socket.end(`HTTP/1.1 ${refused} Refused\r\nConnection: close\r\nContent-Length: 0\r\n\r\n`);
     return;
   }
-  sockets.handleUpgrade(request, socket, head, (client) => join(server, address, host, ipOf(request), client));
+  sockets.handleUpgrade(request, socket, head, (client) =>
+    join(server, address, host, ipOf(request), client),
+  );
 }
 
 /** A page of another site must not speak for the player who has it open; programs send no origin. */
