@@ -25,8 +25,10 @@ export interface Host extends Media, Network, Overlays, Partial<Restart> {
   /** Pixels of the display to a CSS pixel. */
   readonly pixelRatio: number;
   readonly storage: TextStorage;
-  /** Whole milliseconds since 1970 that never run backwards. */
+  /** Whole milliseconds since 1970 that never run backwards. They jump when the device's clock is set right. */
   now(): number;
+  /** Milliseconds that no such jump touches: for all that counts down. They may stand still while the device sleeps. */
+  elapsed(): number;
   /** Leaves frames out; the time between them stays the real one. */
   setFrameRate(rate: number): void;
   /** Real milliseconds; goes on while the page is hidden. */

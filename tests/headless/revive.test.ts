@@ -197,6 +197,13 @@ describe('there is one offer at a time', () => {
     expect(texts().filter((text) => /^2[34]$/.test(text))).toHaveLength(1);
   });
 
+  it("which lasts as long when the device's clock is set right meanwhile", async () => {
+    const broke = await waitInGifts();
+    broke.app.host.clockAhead = 60_000;
+    await broke.app.run(5);
+    expect([gaveUp(broke), texts().filter((text) => /^(39|40)$/.test(text)).length]).toEqual([0, 1]);
+  });
+
   it('and it ends also when little time was left for it', async () => {
     const broke = await waitInGifts({ reviveSeconds: 10 });
     expect(texts().filter((text) => /^-\d+$/.test(text))).not.toContain('-5');

@@ -42,6 +42,7 @@ export function installBrowserHost(): void {
     },
     storage: pageStorage(),
     now: steadyClock(Date.now, () => performance.now()),
+    elapsed: () => performance.now(),
     setTimer: (run, milliseconds) => window.setTimeout(() => contain('host timer', run), milliseconds),
     clearTimer: (id) => window.clearTimeout(id),
     setFrameRate: limitFrameRate,

@@ -28,6 +28,8 @@ export class HeadlessHost implements Host {
   readonly speakers = null;
   readonly request = pageNetwork.request;
   readonly openSocket = pageNetwork.openSocket;
+  /** Milliseconds by which the device's clock has been set forward. */
+  clockAhead = 0;
   /** What the player is typing into: a test calls its `onChange` and `onEnd`. */
   editedField: TextField | null = null;
   readonly storage: TextStorage;
@@ -47,7 +49,11 @@ export class HeadlessHost implements Host {
   }
 
   now(): number {
-    return Math.floor(this.#now);
+    return Math.floor(this.#now + this.clockAhead);
+  }
+
+  elapsed(): number {
+    return this.#now;
   }
 
   setFrameRate(rate: number): void {

@@ -45,6 +45,7 @@ export function miniGameHost(): Host {
       clear: () => wx.clearStorageSync(),
     },
     now: steadyClock(Date.now, () => performance.now()),
+    elapsed: () => performance.now(),
     setTimer: (run, milliseconds) => Number(setTimeout(() => contain('host timer', run), milliseconds)),
     clearTimer: (id) => clearTimeout(id),
     setFrameRate: limitFrameRate,

@@ -48,7 +48,7 @@ export class WaitNotice extends Component {
 
   override update(): void {
     if (!this.choice.active) return;
-    const left = Math.max(0, this.#endTime - host.now()) / 1000;
+    const left = Math.max(0, this.#endTime - host.elapsed()) / 1000;
     this.timeBar.fill = left && left / this.#seconds;
     this.timeLabel.string = left > 0 ? `${Math.ceil(left)}秒后${this.#outcome}` : `即将${this.#outcome}`;
   }
@@ -56,7 +56,7 @@ export class WaitNotice extends Component {
   #startClock(state: ServerGameState, seconds: number): void {
     this.#state = state;
     this.#seconds = seconds;
-    this.#endTime = host.now() + seconds * 1000;
+    this.#endTime = host.elapsed() + seconds * 1000;
   }
 
   #showSwap({ exchangeCards, recommendExchangeCard }: SeatDataWrapper): void {

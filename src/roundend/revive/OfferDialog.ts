@@ -34,7 +34,7 @@ export abstract class OfferDialog extends BaseUI {
 
   startCountdown(seconds: number): void {
     this.waitTime = Math.max(0, seconds);
-    this.#countedAt = host.now();
+    this.#countedAt = host.elapsed();
     this.showTime(Math.floor(this.waitTime));
   }
 
@@ -57,7 +57,7 @@ export abstract class OfferDialog extends BaseUI {
   /** Also for the moment before a pause ends: no frame may have come since it began. */
   protected countTime(): void {
     if (this.#countedAt === null) return;
-    const now = host.now();
+    const now = host.elapsed();
     if (!this.isPaused) this.waitTime = Math.max(0, this.waitTime - (now - this.#countedAt) / 1000);
     this.#countedAt = now;
   }

@@ -16,12 +16,17 @@ export class ReviveOffer {
   /** By name; null while it is on its way, or has no countdown. */
   readonly #dialogs = new Map<UIEnum, OfferDialog | null>();
 
+  /** When the push came, by the host's `elapsed`. */
+  readonly #begun: number;
+
   /** With the time at which the push came. */
-  constructor(private readonly time: number) {}
+  constructor(private readonly time: number) {
+    this.#begun = host.elapsed() - (host.now() - time);
+  }
 
   /** Seconds since the push came. */
   get age(): number {
-    return (host.now() - this.time) / 1000;
+    return (host.elapsed() - this.#begun) / 1000;
   }
 
   get isBusy(): boolean {

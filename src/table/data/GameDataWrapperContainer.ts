@@ -28,7 +28,7 @@ export class GameDataWrapperContainer implements IDataContainer {
     if (!data || time < this.timestamp) return;
     const round = this.#round;
     copyRound(data, round);
-    round.arrivalTime = time - (globalThis.appContext?.cmdRouter?.lateness ?? 0);
+    round.arrivalTime = host.elapsed() - (globalThis.appContext?.cmdRouter?.lateness ?? 0);
     const table = this.table.read() as TableWrapper | null;
     round.seats = wrapSeats(data, table?.seats ?? []);
     globalThis.gameContext?.animationStateMgr.checkAnimationState(round);

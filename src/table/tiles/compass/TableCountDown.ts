@@ -46,7 +46,7 @@ export class TableCountDown extends Component implements TableView {
 
   /** By the clock, as the server counts: frames may be slow, and a hidden page has none. */
   get #secondsLeft(): number {
-    return Math.max(0, Math.ceil((this.#deadline - host.now()) / 1000));
+    return Math.max(0, Math.ceil((this.#deadline - host.elapsed()) / 1000));
   }
 
   /** There is no picture for 0: the 1 stays. */

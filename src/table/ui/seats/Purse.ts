@@ -16,8 +16,8 @@ export class Purse {
   count(user: UserCmd.User | undefined, isRound: boolean): number {
     const money = user?.money ?? 0;
     if (money !== this.#shown && isRound && user?.username === this.#owner) {
-      this.#due ??= host.now() + LONGEST_WAIT;
-      if (host.now() < this.#due) return this.#shown;
+      this.#due ??= host.elapsed() + LONGEST_WAIT;
+      if (host.elapsed() < this.#due) return this.#shown;
     }
     this.#owner = user?.username;
     this.#shown = money;
@@ -27,6 +27,6 @@ export class Purse {
 
   /** Beans leave it or arrive after so many milliseconds. */
   changeIn(milliseconds: number): void {
-    this.#due = host.now() + milliseconds;
+    this.#due = host.elapsed() + milliseconds;
   }
 }

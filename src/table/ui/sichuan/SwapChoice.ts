@@ -14,7 +14,7 @@ export abstract class SwapChoice extends Component {
   /** Of the countdown: with three tiles raised, and with fewer. */
   fonts: readonly string[] = [];
 
-  /** When the countdown reaches 0, in milliseconds. */
+  /** When the countdown reaches 0, by the host's `elapsed`. */
   endTime = 0;
 
   override onEnable(): void {
@@ -30,7 +30,7 @@ export abstract class SwapChoice extends Component {
   }
 
   override update(): void {
-    const seconds = String(Math.floor(Math.max(0, this.endTime - host.now()) / 1000));
+    const seconds = String(Math.floor(Math.max(0, this.endTime - host.elapsed()) / 1000));
     if (this.countdownLabel.string !== seconds) this.countdownLabel.string = seconds;
   }
 
@@ -63,7 +63,7 @@ export abstract class SwapChoice extends Component {
   /** False without a round. */
   #startCountdown(): boolean {
     const round = stored<GameDataWrapper>(DataEnum.GAME_DATA_WRAPPER);
-    if (round) this.endTime = host.now() + round.countdown * 1000;
+    if (round) this.endTime = host.elapsed() + round.countdown * 1000;
     return round !== null;
   }
 }
