@@ -19,6 +19,8 @@ import { type Hall, inHall } from './inHall';
 import { payAtOnce } from './payAtOnce';
 import { startTogether } from './startTogether';
 
+const DAY = 86_400_000;
+
 async function tapAll(hall: Hall, ...names: string[]) {
   for (const name of names) await hall.tap(name);
 }
@@ -236,6 +238,18 @@ describe('an offer of the hall', () => {
     expect([entries, Boolean(seen(icon)), reads('限时折扣')()]).toEqual([[entry], iconStays, false]);
     await inHall({}, hall);
     expect([Boolean(seen(icon)), appContext.userHelper.money]).toEqual([iconStays, 50_000 + beans]);
+  });
+
+  it('of the day is made again when midnight passes over the open hall', async () => {
+    const hall = await inHall();
+    payAtOnce(hall.who);
+    for (const day of [1, 2]) {
+      await hall.tap('DailyGiftButton');
+      expect([day, await hall.gainOf('BuyButton'), seen('DailyGiftButton')]).toEqual([day, 1_200_000, undefined]);
+      hall.app.host.clockAhead += DAY;
+      hall.server.clock.moveOn(DAY);
+      await hall.app.run(2);
+    }
   });
 
   it('for a first recharge is made once', async () => {

@@ -1,11 +1,18 @@
-import { Component } from '../../engine';
+import { Component, host } from '../../engine';
+import { store } from '../../net/store';
+import { DataEnum } from '../enums/DataEnum';
+import { ListenerEnum } from '../enums/ListenerEnum';
 import { LocalStorageEnum } from '../enums/LocalStorageEnum';
 import { LoadStatics } from '../LoadStatics';
+import { DateUtil } from '../util/DateUtil';
 
-/** Clears yesterday's counters at the first start of a day. */
+/** Clears yesterday's counters: at the first start of a day, and at midnight while the game is open. */
 export class DailyRestStorage extends Component {
+  #today = host.now();
+
   override start(): void {
     this.resetStorage();
+    this.schedule(() => this.#watchDate(), 1);
   }
 
   resetStorage(): void {
@@ -13,11 +20,19 @@ export class DailyRestStorage extends Component {
     const { sdk } = appContext;
     sdk.removeStorageSync(LocalStorageEnum.TODAY_TOTAL_SHARE_COUNT);
     sdk.removeStorageSync(LocalStorageEnum.TODAY_TOTAL_VIDEO_COUNT);
-    sdk.removeStorageSync(LocalStorageEnum.USER_DAILY_DATA);
+    store(DataEnum.USER_DAILY_DATA, null);
     sdk.removeStorageSync(LocalStorageEnum.TODAY_ROOM_RETURN_HALL_COUNT);
     sdk.setStorageSync(LocalStorageEnum.NEW_USER_CONVERT_ROUND, 0);
     sdk.setStorageSync(LocalStorageEnum.POP_MAGIC_CARD_LOSE, 0);
     sdk.setStorageSync(LocalStorageEnum.POP_MAGIC_CARD_HONG_ZHONG_VIDEO, 0);
     sdk.setStorageSync(LocalStorageEnum.USE_VIDEO_HONG_ZHONG_START_COUNT, 0);
+  }
+
+  #watchDate(): void {
+    if (DateUtil.isSameDay(this.#today)) return;
+    this.#today = host.now();
+    LoadStatics.noteDay();
+    this.resetStorage();
+    appContext.listenerMgr.trigger(ListenerEnum.NEW_DAY);
   }
 }
