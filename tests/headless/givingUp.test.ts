@@ -419,18 +419,19 @@ describe('a round begins with a red dragon', () => {
   it.each([
     ['ConfirmButton', 4, 1],
     ['EnterButton', 4, 0],
-    ['EnterButton', -1, 1],
+    ['EnterButton', -1, 1, 'WithDragon'],
+    ['EnterButton', -1, 0],
     [null, 4, 0],
   ])(
-    'or not, at a table that waits: %s, with a tip after round %i',
-    async (button, warmTipSwitch, dragons) => {
+    'or not, at a table that waits: %s, with a tip after round %i: %i for %s',
+    async (button, warmTipSwitch, dragons, answer = '') => {
       const together = await startTogether({ goodStart: true, activeLabel: 1, switches: { warmTipSwitch } });
       const { app, server } = together;
       await app.run(20, isOpen('QuickStart'));
       RoomUtil.quickStart();
       expect(await app.run(10, isOpen(GOOD_START))).toBe(true);
       if (button) await choose(together, GOOD_START, button);
-      if (warmTipSwitch < 0) await choose(together, 'WarmTipDialog', 'WithDragon');
+      if (answer) await choose(together, 'WarmTipDialog', answer);
       expect(await dragonsDealt(together)).toBe(dragons);
       const account = server.accounts.find(appContext.userHelper.myUserName ?? '');
       expect([account && startsLeft({ server, account }), dialogs()]).toEqual([5 - dragons, 0]);

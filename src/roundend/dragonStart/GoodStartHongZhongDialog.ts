@@ -155,6 +155,12 @@ export class GoodStartHongZhongDialog extends ClosingDialog {
     });
   }
 
+  /** The second question goes with the first. */
+  override closeDialog(): void {
+    if (!this.isClosing) appContext.uiMgr.hideUI(UIEnum.WARM_TIP_DIALOG);
+    super.closeDialog();
+  }
+
   popAcquireProps(): void {
     showEarnedCard(() => this.startWithLaiZi(true));
   }
