@@ -3,10 +3,9 @@ import { store } from '../../net/store';
 import { DataEnum } from '../enums/DataEnum';
 import { ListenerEnum } from '../enums/ListenerEnum';
 import { LocalStorageEnum } from '../enums/LocalStorageEnum';
-import { LoadStatics } from '../LoadStatics';
 import { DateUtil } from '../util/DateUtil';
 
-/** Clears yesterday's counters: at the first start of a day, and at midnight while the game is open. */
+/** Clears yesterday's counters: at the first start of a day, or at midnight when the game is open. */
 export class DailyRestStorage extends Component {
   #today = host.now();
 
@@ -16,8 +15,9 @@ export class DailyRestStorage extends Component {
   }
 
   resetStorage(): void {
-    if (!LoadStatics.isTodayFirstLogin) return;
-    const { sdk } = appContext;
+    const { listenerMgr, sdk } = appContext;
+    if (DateUtil.isSameDay(Number(sdk.getStorageSync(LocalStorageEnum.DAILY_RESET_TIME)))) return;
+    sdk.setStorageSync(LocalStorageEnum.DAILY_RESET_TIME, host.now());
     sdk.removeStorageSync(LocalStorageEnum.TODAY_TOTAL_SHARE_COUNT);
     sdk.removeStorageSync(LocalStorageEnum.TODAY_TOTAL_VIDEO_COUNT);
     store(DataEnum.USER_DAILY_DATA, null);
@@ -26,13 +26,12 @@ export class DailyRestStorage extends Component {
     sdk.setStorageSync(LocalStorageEnum.POP_MAGIC_CARD_LOSE, 0);
     sdk.setStorageSync(LocalStorageEnum.POP_MAGIC_CARD_HONG_ZHONG_VIDEO, 0);
     sdk.setStorageSync(LocalStorageEnum.USE_VIDEO_HONG_ZHONG_START_COUNT, 0);
+    listenerMgr.trigger(ListenerEnum.NEW_DAY);
   }
 
   #watchDate(): void {
     if (DateUtil.isSameDay(this.#today)) return;
     this.#today = host.now();
-    LoadStatics.noteDay();
     this.resetStorage();
-    appContext.listenerMgr.trigger(ListenerEnum.NEW_DAY);
   }
 }

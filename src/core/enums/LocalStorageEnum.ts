@@ -38,5 +38,7 @@ export const LocalStorageEnum = {
   FIRST_RECHARGE_GIFT_TYPE: 'first_recharge_gift_type',
   USER_ENTER_GAME_TIME: 'user_enter_game_time',
   SEASON: 'season',
+  /** When the counters of the day were begun. */
+  DAILY_RESET_TIME: 'daily_reset_time',
 } as const;
 export type LocalStorageEnum = (typeof LocalStorageEnum)[keyof typeof LocalStorageEnum];
