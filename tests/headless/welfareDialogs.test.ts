@@ -17,6 +17,7 @@ import { showWelcomeGift } from '../../src/rewards/welcomeGift/showWelcomeGift';
 import { beans, diamonds, goods } from '../../src/rewards/welfare/sampleGoods';
 import { press, reads, seen, texts } from './finger';
 import { type Hall, inHall } from './inHall';
+import { payAtOnce } from './payAtOnce';
 
 /** Opens a view as a queue of pop-ups does. Gives the queue's next step. */
 async function popUp<Name extends UIEnum>({ app }: Hall, name: Name, bind?: (view: ViewOf<Name>) => void) {
@@ -63,6 +64,18 @@ describe('the wheel', () => {
     }
     expect([hall.account.money, hall.account.secondMoney]).toEqual([50_000 + 4_300_000, 50 + 60]);
     expect(hall.account.cards[PropCodeEnum.TURN_TABLE]).toBe(0);
+  });
+
+  it('turns on with the draws of the gift that is offered once it is empty', async () => {
+    const hall = await inHall();
+    payAtOnce(hall.who);
+    for (let draw = 0; draw < 5; draw++) hall.server.dayCounts.add(hall.account, 'turntable');
+    await hall.tap('LuckyTurntableButton');
+    await hall.tap('Spin');
+    await hall.gainOf('BuyButton');
+    await hall.gainOf('Spin');
+    await hall.tap('Spin');
+    expect([hall.asked(CmdType.ACQ_LUCKY_TURNTABLE_DATA), reads('今日次数已用尽~')()]).toEqual([1, true]);
   });
 
   it('sorts its prizes, and has no offer for a player without draws who has bought the first gift', async () => {
@@ -233,6 +246,16 @@ describe("the newcomer's week", () => {
     expect(seen('Finger', 'RoundTask')).toBeDefined();
     await hall.tap('RoundTaskButton');
     expect(await hall.app.run(10, () => scenes.current === SceneEnum.ROOM)).toBe(true);
+  });
+
+  it('shows what the days pay once a month card has been bought behind a question mark', async () => {
+    const hall = await inHall();
+    payAtOnce(hall.who);
+    for (const button of ['NewCheckIn', 'MonthCardOfferExplain', 'BuyButton']) await hall.tap(button);
+    await hall.gainOf('BuyButton', 'MonthCardBuyDialog');
+    await hall.tap('CloseButton', 'MonthCardDialog');
+    expect(texts()).toContain('350万');
+    expect(await hall.gainOf('NewCheckInVideo')).toBe(500_000);
   });
 
   it('sells the first gift once, and the month card again', async () => {

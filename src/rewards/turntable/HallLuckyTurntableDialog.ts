@@ -4,6 +4,7 @@ import { UserBehaviorTypeEnum } from '../../core/analytics/UserBehaviorTypeEnum'
 import { BonusCode } from '../../core/enums/BonusCode';
 import { DataEnum } from '../../core/enums/DataEnum';
 import { IncentiveOperateEnum } from '../../core/enums/IncentiveOperateEnum';
+import { InputListenerEnum } from '../../core/enums/InputListenerEnum';
 import { UIEnum } from '../../core/enums/UIEnum';
 import { LogUtil } from '../../core/log/LogUtil';
 import { open } from '../../core/ui/views';
@@ -40,6 +41,15 @@ export class HallLuckyTurntableDialog extends EarningDialog {
   override onLoad(): void {
     const extra = stored<HallCmd.HallLoginExtraData>(DataEnum.HALL_LOGIN_EXTRA_DATA);
     this.isBoughtFirstGift = extra?.isBoughtFirstGift ?? false;
+  }
+
+  override onEnable(): void {
+    appContext.listenerMgr.add(InputListenerEnum.HALL_FIRST_RECHARGE_SUCCESS, this, this.#countBoughtDraws);
+  }
+
+  override onDisable(): void {
+    super.onDisable();
+    appContext.listenerMgr.removeAll(this);
   }
 
   override onShow(): void {
@@ -96,6 +106,16 @@ export class HallLuckyTurntableDialog extends EarningDialog {
     this.nonceCode = nonceCode;
     this.leftCountLabel.string = String(leftCount);
     this.point.register({ type, leftCount, nonceCode });
+  }
+
+  /** The gift that is offered at the empty wheel holds some. */
+  #countBoughtDraws(): void {
+    this.isBoughtFirstGift = true;
+    ask<HallCmd.GetLuckyTurntableDataResult>(
+      appContext.cmdBuilder.createGetLuckyTurntableData(),
+      DataEnum.GET_LUCKY_TURNTABLE_DATA_RESULT,
+      (record) => isValid(this) && this.bindData(record),
+    );
   }
 
   #draw(nonceCode: string): void {
