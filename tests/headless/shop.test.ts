@@ -243,9 +243,9 @@ describe('an offer of the hall', () => {
   it('of the day is made again when midnight passes over the open hall', async () => {
     const hall = await inHall();
     payAtOnce(hall.who);
-    for (const day of [1, 2]) {
+    for (const _day of [1, 2]) {
       await hall.tap('DailyGiftButton');
-      expect([day, await hall.gainOf('BuyButton'), seen('DailyGiftButton')]).toEqual([day, 1_200_000, undefined]);
+      expect([await hall.gainOf('BuyButton'), seen('DailyGiftButton')]).toEqual([1_200_000, undefined]);
       hall.app.host.clockAhead += DAY;
       hall.server.clock.moveOn(DAY);
       await hall.app.run(2);
