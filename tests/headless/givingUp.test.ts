@@ -166,12 +166,13 @@ describe('the small settlement comes, once,', () => {
     ],
   ])('%s', async (_, settings, act, requests) => {
     const broke = await atPack(settings);
+    broke.account.qScore = 40;
     await act(broke);
     expect(await broke.app.run(25, isOpen(SMALL))).toBe(true);
     await broke.app.run(1);
     expect(broke.seat()?.isOut).toBe(true);
     expect([dialogs(), gaveUp(broke)]).toEqual([1, requests]);
-    expect(read(SMALL)).toEqual(expect.arrayContaining(['-1800', '再玩2局', '获得5万金豆']));
+    expect(read(SMALL)).toEqual(expect.arrayContaining(['-1800', '35/50', '再玩2局', '获得5万金豆']));
     expect(seen('Tiles', SMALL)?.children).toHaveLength(13);
     await takeSubsidy(broke);
   });

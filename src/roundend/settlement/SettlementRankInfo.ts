@@ -1,12 +1,14 @@
 import { GameConfig } from '../../core/config/GameConfig';
 import { News } from '../../core/data/News';
 import { DataEnum } from '../../core/enums/DataEnum';
+import { SeatStateEnum } from '../../core/enums/SeatStateEnum';
 import type { ProgressAnim } from '../../core/ui/effect/ProgressAnim';
 import { showTier } from '../../core/ui/showTier';
 import type { SetSpriteByFrame } from '../../core/ui/widget/SetSpriteByFrame';
 import { Component, type Label, type Sprite } from '../../engine';
 import { CmdType } from '../../net/CmdType';
 import type { RoomCmd } from '../../net/messages';
+import { isOwnSeat } from '../revive/giveUp/giveUp';
 
 /** Seconds that the old score can be read before the bar moves. */
 const LOOK = 0.5;
@@ -27,7 +29,7 @@ export class SettlementRankInfo extends Component {
     this.#tiers = new News(DataEnum.GET_QUALIFYING_LEVEL_INFO_RESULT);
     // What an earlier round has left there is no news.
     void this.#tiers.arrived;
-    appContext.networkManager.send(appContext.cmdBuilder.createCmd(CmdType.GET_QUALIFYING_LEVEL_INFO));
+    this.#ask();
   }
 
   override update(): void {
@@ -37,6 +39,12 @@ export class SettlementRankInfo extends Component {
     showTier(this.icon, tier.currentLevel, 'large');
     this.txt.bindData(tier.currentLevel);
     this.#showScore(tier);
+  }
+
+  /** While the table still waits for the seat, its round has not been counted. */
+  #ask(): void {
+    if (isOwnSeat(SeatStateEnum.WAIT_RECHARGE)) this.scheduleOnce(() => this.#ask());
+    else appContext.networkManager.send(appContext.cmdBuilder.createCmd(CmdType.GET_QUALIFYING_LEVEL_INFO));
   }
 
   #showScore(tier: RoomCmd.GetQualifyingLevelInfoResult): void {
