@@ -122,6 +122,7 @@ test('a covered dialog stays active and can be called back to the top', async ()
   show(UIEnum.MAIL_DIALOG, 'more');
   await app.run(0.2);
   expect(seen()).toBe('Detail hide, Mail show, Mail bound to more');
+  expect(appContext.uiMgr.dialogParent?.children.map(({ name }) => name)).toEqual(['Detail', 'Mail']);
   expect(appContext.uiMgr.getPopUICount()).toBe(2);
   appContext.uiMgr.clearDialog();
   await app.run(0.1);

@@ -262,6 +262,7 @@ export class UIManager extends Component {
     const stack = this.#stackOf(request.type);
     let covered = stack.at(-1) ?? null;
     if (covered && request.type === UIType.PANEL) this.clearDialog();
+    view.node.siblingIndex = Number.MAX_SAFE_INTEGER;
     if (covered?.ui.staysOnTop) {
       stack.splice(-1, 0, view);
       covered.node.siblingIndex = Number.MAX_SAFE_INTEGER;
