@@ -1,9 +1,11 @@
 import { expect, it } from 'vitest';
 import type { Settings } from '../../server/settings';
 import { DataEnum } from '../../src/core/enums/DataEnum';
+import { PopUIEnum } from '../../src/core/enums/PopUIEnum';
 import { SceneEnum } from '../../src/core/enums/SceneEnum';
 import { scenes } from '../../src/engine';
 import { stored } from '../../src/net/store';
+import { dialogs } from './afterWelcome';
 import { press, reads, seen } from './finger';
 import { choose, sitAtRuin } from './goBroke';
 import { startTogether } from './startTogether';
@@ -31,16 +33,22 @@ it.each([
   expect(hall.app.errors).toEqual([]);
 });
 
-it('who has lost everything can play the next round', async () => {
-  const broke = await sitAtRuin({ turnSeconds: 1 });
-  const { app, account, round } = broke;
+/** The player has given up, and the others have played the round to its end. */
+async function atRoundEnd(settings: Settings = {}) {
+  const broke = await sitAtRuin({ turnSeconds: 1, ...settings });
+  const { app, round } = broke;
   round()?.wall.splice(0, 60);
   appContext.networkManager.send(appContext.cmdBuilder.createPlayCard(28));
   await choose(broke, 'RoomReliefDialog', 'CloseButton');
   await choose(broke, 'ResurgenceDialog', 'CloseButton');
   await choose(broke, 'ReviveGiveUpDialog', 'GiveUpButton');
-
   expect(await app.run(120, () => Boolean(seen('SettlementDialog')))).toBe(true);
+  return broke;
+}
+
+it('who has lost everything can play the next round', async () => {
+  const broke = await atRoundEnd();
+  const { app, account, round } = broke;
   await choose(broke, 'SettlementDialog', 'NextRound');
   await choose(broke, 'BankruptcyGiftBagDialog', 'CloseButton');
   await choose(broke, 'BenefitDialog', 'ReceiveBtn_Video');
@@ -49,4 +57,18 @@ it('who has lost everything can play the next round', async () => {
   expect(await app.run(15, () => Boolean(round()) && round() !== first)).toBe(true);
   expect([account.money, seen('SettlementDialog')]).toEqual([40_000, undefined]);
   expect(app.errors).toEqual([]);
+}, 30_000);
+
+it('the fund is offered no more to a player who has taken the subsidy above it', async () => {
+  const broke = await atRoundEnd({
+    popUps: { smallSettlement: [], settlement: [PopUIEnum.BANKRUPTCY_SUBSIDY_DIALOG] },
+  });
+  press('NextRound', 'SettlementDialog');
+  await choose(broke, 'BankruptcyGiftBagDialog', 'CloseButton');
+  expect(await broke.app.run(5, () => Boolean(seen('BankruptcySubsidyDialog')))).toBe(true);
+  expect(seen('BenefitDialog')).toBeDefined();
+  await choose(broke, 'BankruptcySubsidyDialog', 'ReceivedButton');
+  await choose(broke, 'AcquireUnreceivedPropsDialog', 'ReceiveButton');
+  await broke.app.run(1);
+  expect([dialogs(), broke.app.errors]).toEqual([['SettlementDialog'], []]);
 }, 30_000);
