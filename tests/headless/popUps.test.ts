@@ -19,6 +19,7 @@ import { beansOn } from './beansOn';
 import { press, seen } from './finger';
 import { choose, goBroke, isOpen, sitAtRuin } from './goBroke';
 import { type Hall, inHall } from './inHall';
+import { payAtOnce } from './payAtOnce';
 
 const DAY = 86_400_000;
 const hallPanel = () => seen('HallPanel')?.getComponent(HallPanel) as HallPanel;
@@ -237,6 +238,31 @@ describe('a reward never lies under another dialog:', () => {
     await hall.app.run(1);
     expect(await take(hall)).toBe(Number(said));
     expect(dialogs()).toEqual(['HallFirstRechargeGiftDialog']);
+  });
+});
+
+describe('a row of the hall goes on', () => {
+  const rowOf = (...hightConfig: Pop[]) => ({
+    popUps: {
+      hallPanelPopUIQueue: { hightJinDou: -1, firstLogin: { hightConfig: [...hightConfig, Pop.VIP_DIALOG] } },
+    },
+  });
+
+  it.each<[string, Settings, string, string]>([
+    ['after a purchase', rowOf(Pop.DAILY_GIFT_BAG_DIALOG), 'DailyGiftBagDialog', 'BuyButton'],
+    [
+      'after a refused claim',
+      { ...rowOf(Pop.CHECK_IN), ...refused(CmdType.ACQ_NEW_COMER_CHECK_IN_AWARD) },
+      'NewcomersLimitLuxuryGiftDialog',
+      'NewCheckInVideo',
+    ],
+  ])('%s', async (_, settings, view, button) => {
+    const hall = await inHall(settings);
+    payAtOnce(hall.who);
+    expect(dialogs()).toEqual([view]);
+    await hall.tap(button);
+    await hall.takeAll(1);
+    expect(dialogs()).toEqual(['VipDialog']);
   });
 });
 

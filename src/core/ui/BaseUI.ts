@@ -14,6 +14,8 @@ export class BaseUI extends Component {
   closeCallback: (() => void) | null = null;
   /** Views that give a reward call it once the player has it. */
   rewardCallback: (() => void) | null = null;
+  /** For whoever waits for the view's end, however it comes about. A panel that sweeps all dialogs away calls nobody. */
+  hiddenCallback: (() => void) | null = null;
   /** What opens while this view is open comes to lie below it. */
   staysOnTop = false;
 

@@ -351,6 +351,7 @@ export class UIManager extends Component {
     contain(`${data.name}.onHide`, () => ui.onHide());
     contain(`${data.name}.onClose`, () => ui.onClose());
     node.destroy();
+    contain(`after ${data.name}`, () => ui.hiddenCallback?.());
   }
 
   #requestFor(showType: ShowType, name: string, callback: UICallback | null, view?: BaseUI): UIData | null {

@@ -50,6 +50,8 @@ export function popUp(
       // First: a view that refuses its data closes at once.
       view.bindCloseCallback(goOn);
       if (rewards) view.bindRewardCallback(goOn);
+      // After a purchase or a refused claim, dialogs go without calling back.
+      view.hiddenCallback = () => appContext.queueDialogHelper.whenAllTaken(() => view.runCloseCallback());
       if (data) (view as unknown as { bindData(...data: unknown[]): void }).bindData(...data);
       onOpened?.();
     },

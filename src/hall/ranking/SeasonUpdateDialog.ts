@@ -33,6 +33,7 @@ export class SeasonUpdateDialog extends ClosingDialog {
   clickNewSeason(): void {
     if (this.isClosing) return;
     const { season, ranking, unreceivedProps, closeCallback } = this;
+    this.bindCloseCallback(null);
     this.closeDialog();
     if (ranking) open(UIEnum.SEASON_UPDATE_AWARD, [season, ranking, unreceivedProps, closeCallback]);
     else showRanking();

@@ -6,6 +6,7 @@ import { LoadStatics } from '../../core/LoadStatics';
 import { RoomUtil } from '../../core/room/RoomUtil';
 import { BaseUI } from '../../core/ui/BaseUI';
 import { PopUIManager } from '../../core/ui/list/PopUIManager';
+import { popUp } from '../../core/ui/popUp';
 import { open } from '../../core/ui/views';
 import { type Animation, isValid, type Label, type Sprite, type SpriteFrame } from '../../engine';
 import { ask } from '../../net/ask';
@@ -107,17 +108,7 @@ export class ChooseRoomPanel extends BaseUI {
       goOn();
       return;
     }
-    askForDailyGift(
-      (gift) =>
-        appContext.uiMgr.showUI(
-          UIEnum.DAILY_GIFT_BAG_DIALOG,
-          (dialog: BaseUI & { bindData(gift: HallCmd.GetDailyGiftResult): void }) => {
-            dialog.bindData(gift);
-            dialog.bindCloseCallback(goOn);
-          },
-        ),
-      goOn,
-    );
+    askForDailyGift((gift) => popUp(UIEnum.DAILY_GIFT_BAG_DIALOG, [gift], goOn), goOn);
   }
 
   /** A player who follows a friend's link wants to get to that friend. */

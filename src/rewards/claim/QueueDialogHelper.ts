@@ -39,6 +39,7 @@ interface Turn {
 export class QueueDialogHelper {
   queue: QueueDialogWrapper[] = [];
   #turn: Turn | null = null;
+  readonly #waiting: Run[] = [];
 
   /** A reward is being shown, or its gift opened: the others wait. */
   get isAwardDialogShow(): boolean {
@@ -66,11 +67,17 @@ export class QueueDialogHelper {
     }
   }
 
+  /** Calls back once no reward is left to be shown. */
+  whenAllTaken(run: Run): void {
+    this.#waiting.push(run);
+  }
+
   update(dt: number): void {
     if (this.#turn) this.#watch(this.#turn, dt);
     // Some offers open the dialog by themselves: their reward must not be overwritten.
     if (this.#turn || appContext.uiMgr.isDialogShow(DIALOG)) return;
     const entry = this.queue.pop();
+    if (!entry) for (const run of this.#waiting.splice(0)) contain('who waits for the rewards', run);
     // Nothing to show, and nothing that could be confirmed.
     if (!entry?.unreceivedProps) return;
     this.#turn = { entry, grant: null, onConfirmed: null, dialog: null, waited: 0 };
