@@ -37,7 +37,10 @@ function kindQueues(label: RechargeLabelEnum) {
   };
 }
 
-/** The welcome gift ends its queue, so it stands last. */
+/**
+ * The welcome gift ends its queue, so it stands last. Two entries are missing: the award for a visit to the support,
+ * which a web page cannot pay out, and the recommendation of other games, of which this server knows none.
+ */
 const HALL_ENTRIES = [
   Pop.SEASON_UPDATE,
   Pop.COMEBACK_DIALOG,
@@ -47,10 +50,8 @@ const HALL_ENTRIES = [
   Pop.HALL_FIRST_RECHARGE_GIFT_DIALOG,
   Pop.LUCKY_TURNTABLE,
   Pop.PIGGY_BANK,
-  Pop.BACK_HALL_NAVIGATE,
   Pop.MONTH_CARD,
   Pop.BENEFIT_DIALOG,
-  Pop.CUSTOMER_AWARD,
   Pop.VIP_DIALOG,
   Pop.DAILY_WELFARE,
   Pop.NEW_COMER_GIFT,
@@ -66,7 +67,7 @@ const OF_BOTH_SETTLEMENTS = [
   Pop.MAGIC_CARD,
 ];
 
-const everyEntry = {
+const nearlyEveryEntry = {
   ...hall(HALL_ENTRIES, HALL_ENTRIES, HALL_ENTRIES),
   settlement: [
     ...OF_BOTH_SETTLEMENTS,
@@ -80,10 +81,10 @@ const everyEntry = {
   smallSettlement: [...OF_BOTH_SETTLEMENTS, Pop.SETTLEMENT_REVIVE_CARD_DIALOG],
 };
 
-/** What pops up by itself, by the label that the gate login gives the player. Tag B has every entry. */
+/** What pops up by itself, by the label that the gate login gives the player. Tag B has nearly every entry. */
 export function popUpDocument(tag: string, { popUps, isQuiet }: Pick<Settings, 'popUps' | 'isQuiet'>) {
   const queuesOf = (label: RechargeLabelEnum) => ({
-    ...(!isQuiet && (tag === 'A' ? kindQueues(label) : everyEntry)),
+    ...(!isQuiet && (tag === 'A' ? kindQueues(label) : nearlyEveryEntry)),
     revivePopUIQueue: [Pop.ROOM_RELIEF_DIALOG, Pop.REVIVE_CARD_DIALOG, Pop.CHONG_CHU_JIANG_HU],
     ...popUps,
   });
