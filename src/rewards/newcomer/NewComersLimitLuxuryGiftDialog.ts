@@ -1,11 +1,11 @@
 import { BaseUI } from '../../core/ui/BaseUI';
 import { showVipExperience } from '../../core/ui/showVipExperience';
-import { isValid, type Label, type Node } from '../../engine';
+import type { Label, Node } from '../../engine';
 import type { HallCmd } from '../../net/messages';
 import { sendEvent } from '../welfare/reports';
 import { isDue } from './days/day';
 import type { NewcomersLimitLuxuryCheckIn } from './days/NewcomersLimitLuxuryCheckIn';
-import { askForWeek, hideNewcomerWeek } from './newcomerViews';
+import { hideNewcomerWeek } from './newcomerViews';
 import type { NewcomersLimitLuxuryGift } from './offers/NewcomersLimitLuxuryGift';
 import type { NewcomersLimitLuxuryGiftRound } from './round/NewcomersLimitLuxuryGiftRound';
 
@@ -23,11 +23,6 @@ export class NewComersLimitLuxuryGiftDialog extends BaseUI {
 
   override onShow(): void {
     sendEvent('新手七日签到_显示成功');
-  }
-
-  /** Behind the question marks there are things to buy that raise what the days bring. */
-  override onResume(): void {
-    askForWeek((week) => isValid(this) && this.bindData(week));
   }
 
   bindData(week: HallCmd.GetNewcomersLimitLuxuryGiftDataResult): void {

@@ -4,8 +4,6 @@ import { open } from '../../core/ui/views';
 import { ask } from '../../net/ask';
 import type { HallCmd } from '../../net/messages';
 
-type Week = HallCmd.GetNewcomersLimitLuxuryGiftDataResult;
-
 /** The week's dialog has two looks. */
 export const newcomerView = () =>
   appContext.configMgr.getRemoteGameConfigData()?.newComerCheckInSwitch
@@ -15,12 +13,12 @@ export const newcomerView = () =>
 /** Asks how the week stands and shows it; a dialog that is open shows it in place. */
 export function openNewcomerWeek(onFailure?: () => void): void {
   const view = newcomerView();
-  askForWeek((week) => open(view, [week]), onFailure);
-}
-
-export function askForWeek(onOk: (week: Week) => void, onFailure?: () => void): void {
-  const request = appContext.cmdBuilder.createGetNewcomersLimitLuxuryGiftData();
-  ask(request, DataEnum.GET_NEW_COMERS_LIMIT_LUXURY_GIFT_DATA_RESULT, onOk, onFailure);
+  ask<HallCmd.GetNewcomersLimitLuxuryGiftDataResult>(
+    appContext.cmdBuilder.createGetNewcomersLimitLuxuryGiftData(),
+    DataEnum.GET_NEW_COMERS_LIMIT_LUXURY_GIFT_DATA_RESULT,
+    (week) => open(view, [week]),
+    onFailure,
+  );
 }
 
 export function hideNewcomerWeek(): void {

@@ -4,7 +4,6 @@ import { UserBehaviorTypeEnum } from '../../core/analytics/UserBehaviorTypeEnum'
 import { BonusCode } from '../../core/enums/BonusCode';
 import { DataEnum } from '../../core/enums/DataEnum';
 import { IncentiveOperateEnum } from '../../core/enums/IncentiveOperateEnum';
-import { InputListenerEnum } from '../../core/enums/InputListenerEnum';
 import { UIEnum } from '../../core/enums/UIEnum';
 import { LogUtil } from '../../core/log/LogUtil';
 import { open } from '../../core/ui/views';
@@ -39,17 +38,7 @@ export class HallLuckyTurntableDialog extends EarningDialog {
   isBoughtFirstGift = false;
 
   override onLoad(): void {
-    const extra = stored<HallCmd.HallLoginExtraData>(DataEnum.HALL_LOGIN_EXTRA_DATA);
-    this.isBoughtFirstGift = extra?.isBoughtFirstGift ?? false;
-  }
-
-  override onEnable(): void {
-    appContext.listenerMgr.add(InputListenerEnum.HALL_FIRST_RECHARGE_SUCCESS, this, this.#countBoughtDraws);
-  }
-
-  override onDisable(): void {
-    super.onDisable();
-    appContext.listenerMgr.removeAll(this);
+    this.#lookForFirstGift();
   }
 
   override onShow(): void {
@@ -76,7 +65,7 @@ export class HallLuckyTurntableDialog extends EarningDialog {
     this.reportEarning();
     if (this.leftCount <= 0) {
       if (this.isBoughtFirstGift) appContext.uiMgr.showToast('今日次数已用尽~');
-      else offerFirstRecharge();
+      else offerFirstRecharge(() => this.#countBoughtDraws());
       return;
     }
     this.dialNode.angle = 0;
@@ -101,21 +90,27 @@ export class HallLuckyTurntableDialog extends EarningDialog {
     count('hall_lucky_turntable_close');
   }
 
-  #showDraws({ leftCount, nonceCode }: { leftCount: number; nonceCode: string }, type: number): void {
-    this.leftCount = leftCount;
-    this.nonceCode = nonceCode;
-    this.leftCountLabel.string = String(leftCount);
-    this.point.register({ type, leftCount, nonceCode });
+  #lookForFirstGift(): void {
+    const extra = stored<HallCmd.HallLoginExtraData>(DataEnum.HALL_LOGIN_EXTRA_DATA);
+    this.isBoughtFirstGift = extra?.isBoughtFirstGift ?? false;
   }
 
   /** The gift that is offered at the empty wheel holds some. */
   #countBoughtDraws(): void {
-    this.isBoughtFirstGift = true;
+    this.#lookForFirstGift();
+    if (!this.isBoughtFirstGift) return;
     ask<HallCmd.GetLuckyTurntableDataResult>(
       appContext.cmdBuilder.createGetLuckyTurntableData(),
       DataEnum.GET_LUCKY_TURNTABLE_DATA_RESULT,
       (record) => isValid(this) && this.bindData(record),
     );
+  }
+
+  #showDraws({ leftCount, nonceCode }: { leftCount: number; nonceCode: string }, type: number): void {
+    this.leftCount = leftCount;
+    this.nonceCode = nonceCode;
+    this.leftCountLabel.string = String(leftCount);
+    this.point.register({ type, leftCount, nonceCode });
   }
 
   #draw(nonceCode: string): void {

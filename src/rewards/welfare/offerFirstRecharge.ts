@@ -1,13 +1,17 @@
 import { DataEnum } from '../../core/enums/DataEnum';
 import { UIEnum } from '../../core/enums/UIEnum';
-import { open } from '../../core/ui/views';
 import { ask } from '../../net/ask';
 import type { HallCmd } from '../../net/messages';
 
-export function offerFirstRecharge(): void {
+/** The dialog that offers it may have more to show once this one has gone. */
+export function offerFirstRecharge(onHidden: () => void): void {
   ask<HallCmd.GetFirstRechargeGiftDataResult>(
     appContext.cmdBuilder.createGetFirstRechargeGiftData(),
     DataEnum.GET_FIRST_RECHARGE_GIFT_DATA_RESULT,
-    (gift) => open(UIEnum.HALL_FIRST_RECHARGE_GIFT_DIALOG, [gift]),
+    (gift) =>
+      appContext.uiMgr.showUI(UIEnum.HALL_FIRST_RECHARGE_GIFT_DIALOG, (dialog) => {
+        dialog.bindData(gift);
+        dialog.hiddenCallback = onHidden;
+      }),
   );
 }

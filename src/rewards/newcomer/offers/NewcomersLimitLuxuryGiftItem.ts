@@ -3,7 +3,6 @@ import { DataEnum } from '../../../core/enums/DataEnum';
 import { PayRechargeTypeEnum } from '../../../core/enums/PayRechargeTypeEnum';
 import { UIEnum } from '../../../core/enums/UIEnum';
 import { showVipExperience } from '../../../core/ui/showVipExperience';
-import { open } from '../../../core/ui/views';
 import { Component, type Label, type Node, type Sprite } from '../../../engine';
 import { ask } from '../../../net/ask';
 import type { RechargeCmd } from '../../../net/messages';
@@ -68,13 +67,19 @@ export class NewcomersLimitLuxuryGiftItem extends Component {
     paymentHelper.pay(recharge, entry, () => onPaid(recharge, payDetail));
   }
 
+  /** What is bought there may raise what the days bring. */
   clickExplain(): void {
+    const refresh = () => openNewcomerWeek();
     if (!this.#isMonthCard) {
-      offerFirstRecharge();
+      offerFirstRecharge(refresh);
       return;
     }
     const request = appContext.cmdBuilder.createGetMonthCardPrivilegeInfo();
-    ask(request, DataEnum.GET_MONTH_CARD_PRIVILEGE_INFO_RESULT, () => open(UIEnum.MONTH_CARD_DIALOG));
+    ask(request, DataEnum.GET_MONTH_CARD_PRIVILEGE_INFO_RESULT, () =>
+      appContext.uiMgr.showUI(UIEnum.MONTH_CARD_DIALOG, (dialog) => {
+        dialog.hiddenCallback = refresh;
+      }),
+    );
   }
 
   get #isMonthCard(): boolean {
