@@ -9,6 +9,7 @@ import {
   group,
   linear,
   linearAlong,
+  mirrored,
   path,
   place,
   radial,
@@ -26,7 +27,6 @@ export const edged = (fill: string, stroke: string, strokeWidth = 2): Attributes
 });
 export const line = (d: string, stroke: string, strokeWidth = 3) =>
   path(d, { fill: 'none', stroke, strokeWidth, strokeLinecap: 'round', strokeLinejoin: 'round' });
-const both = (half: string) => half + group(half, { transform: 'scale(-1 1)' });
 
 const GOLD = '#f3c455';
 export const gilt = edged(gold, '#8a4f0c');
@@ -138,7 +138,7 @@ export const fan = place(
         ),
       )
       .join('') +
-    both(place(rect(-3, -77, 6, 85, 3, timber), 0, 0, 1, -66)) +
+    mirrored(place(rect(-3, -77, 6, 85, 3, timber), 0, 0, 1, -66)) +
     circle(0, 0, 4, gilt),
   0,
   30,
@@ -152,7 +152,7 @@ export const scroll = (sign: string) =>
   rect(-40, -29, 80, 58, 0, paper) +
   brushed(sign, -3, 0, 52, '#2a1712') +
   rect(24, 13, 9, 10, 1, { fill: '#d63a2b' }) +
-  both(
+  mirrored(
     rect(-54, -51, 10, 102, 5, gilt) +
       rect(-58, -41, 18, 82, 5, edged(linearAlong([0, 0, 1, 0], '#8f1a17', '#f0604a', '#8f1a17'), '#5c0c0c')),
   );
@@ -163,7 +163,7 @@ export const cauldron =
     fill: linear('#fff3b0', '#ff8a2a'),
   }) +
   rect(-7, 26, 14, 24, 4, edged('#8a5a1c', '#4a2a08')) +
-  both(
+  mirrored(
     path('M-44 -22 V-47 H-24 V-22 H-30 V-40 H-38 V-22Z', gilt) +
       path('M-36 20 C-42 34 -32 42 -38 56 H-21 C-24 44 -16 38 -16 28Z', gilt),
   ) +
@@ -173,7 +173,7 @@ export const cauldron =
   ) +
   rect(-51, -27, 102, 10, 4, gilt) +
   path('M-46 -8 H46 L45 11 H-45Z', edged(linear('#2fa07a', '#0f5a45'), '#5c3306', 1.5)) +
-  both([-40, -26].map((x) => line(`M${x} 7 V-4 h9 v7 h-4.5`, '#ffe7a3', 1.8)).join('')) +
+  mirrored([-40, -26].map((x) => line(`M${x} 7 V-4 h9 v7 h-4.5`, '#ffe7a3', 1.8)).join('')) +
   circle(0, 2, 12, gilt) +
   circle(0, 2, 6.5, red);
 
@@ -182,7 +182,7 @@ export const seal =
   path('M-48 4 L-34 -10 H34 L48 4Z', edged(linear('#d6fbe8', '#7fd9b4'), '#0a4a38')) +
   rect(-48, 4, 96, 42, 3, edged(linear('#58c79e', '#0f5a45'), '#0a4a38')) +
   rect(-52, 42, 104, 11, 3, gilt) +
-  both(
+  mirrored(
     path('M-48 4 h16 v5 h-11 v11 h-5Z', gilt) +
       path(
         'M0 -2 H-26 C-42 -8 -42 -32 -28 -36 C-32 -26 -26 -18 -18 -20 C-30 -36 -20 -50 -10 -52 C-14 -44 -8 -40 0 -40Z',
@@ -218,7 +218,7 @@ const tile = (code: number) =>
 
 /** A table for four, laid. */
 export const laidTable =
-  both(rect(-46, 18, 10, 36, 3, timber)) +
+  mirrored(rect(-46, 18, 10, 36, 3, timber)) +
   path('M-58 14 L-40 -22 H40 L58 14 V25 H-58Z', timber) +
   path('M-49 11 L-35 -17 H35 L49 11Z', edged(linear('#1c8262', '#3fbf92'), GOLD, 1.6)) +
   place(tile(21), -27, -20, 0.56, -14) +
@@ -229,7 +229,7 @@ export const laidTable =
 export const gate =
   rect(-50, -30, 100, 82, 2, paper) +
   circle(0, 14, 34, edged(radial([0.5, 0.6, 0.6], '#fffbe0', '#f5a93a'), '#8a4f0c', 3)) +
-  group(both(path('M-36 -22 L-17 -12 V42 L-36 52Z', red) + circle(-22, 16, 3, gilt)), {
+  group(mirrored(path('M-36 -22 L-17 -12 V42 L-36 52Z', red) + circle(-22, 16, 3, gilt)), {
     clipPath: clip(circle(0, 14, 33, {})),
   }) +
   rect(-54, 46, 108, 8, 2, edged('#b9b2aa', '#5c554c', 1.5)) +
@@ -237,7 +237,7 @@ export const gate =
   line('M-26 -49 L-30 -28 M-9 -49 L-10 -28 M9 -49 L10 -28 M26 -49 L30 -28', '#0f5a45', 1.6);
 
 export const cup =
-  both(
+  mirrored(
     line('M-30 -36 C-60 -40 -54 0 -22 2', '#8a4f0c', 10) + line('M-30 -36 C-60 -40 -54 0 -22 2', GOLD, 6),
   ) +
   path('M-7 12 L-9 30 L-20 38 H20 L9 30 L7 12Z', gilt) +
@@ -280,7 +280,7 @@ export const letter =
   circle(0, 8, 8, edged('none', GOLD));
 
 export const gong =
-  both(rect(-50, -44, 9, 98, 3, red) + line('M-14 -40 L-10 -24', GOLD)) +
+  mirrored(rect(-50, -44, 9, 98, 3, red) + line('M-14 -40 L-10 -24', GOLD)) +
   path('M-60 -54 Q0 -44 60 -54 L56 -38 H-56Z', red) +
   circle(0, 8, 36, gilt) +
   circle(0, 8, 26, edged('none', '#b97a1e')) +
@@ -318,7 +318,7 @@ export const bag = pouch(
 export const beanSack = pouch(edged(linear('#f2d29a', '#b07a3c'), '#6a4218'), place(bean(), 0, 16, 0.62));
 
 export const giftBox =
-  both(path('M0 -28 C-14 -62 -48 -50 -32 -32 Q-22 -24 0 -28Z', gilt)) +
+  mirrored(path('M0 -28 C-14 -62 -48 -50 -32 -32 Q-22 -24 0 -28Z', gilt)) +
   rect(-42, -10, 84, 62, 5, red) +
   rect(-49, -28, 98, 23, 5, red) +
   rect(-9, -29, 18, 81, 1, gilt) +
@@ -350,6 +350,6 @@ export const lantern =
 export const calendar = (sign: string, head = red) =>
   rect(-44, -40, 88, 92, 8, paper) +
   path('M-44 -16 V-34 Q-44 -44 -34 -44 H34 Q44 -44 44 -34 V-16Z', head) +
-  both(rect(-27, -54, 9, 22, 4.5, gilt)) +
+  mirrored(rect(-27, -54, 9, 22, 4.5, gilt)) +
   brushed(sign, 0, 18, 58, '#a81c12');
 export const firstWeek = calendar('七', jade);

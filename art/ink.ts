@@ -1,5 +1,5 @@
 /** Marks of a drying brush, and of light, in shades of white: whoever shows them gives them their colour. */
-import { thrown } from '../src/table/effects/calls/thrown';
+import { thrown } from '../src/core/util/thrown';
 import { type Drawings, drawing } from './sheet';
 import { circle, ellipse, group, mask, path, radial, rect } from './svg';
 

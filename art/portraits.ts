@@ -1,6 +1,6 @@
 /** The guests of the tea house: a few faces, hairstyles and clothes, combined. */
 import { gold } from './metal';
-import { around, circle, ellipse, group, linear, path, place, radial, rect } from './svg';
+import { around, circle, ellipse, group, linear, mirrored, path, place, radial, rect } from './svg';
 
 /** Everything here is drawn around the middle of the face; a portrait is so wide and high. */
 export const PORTRAIT = 132;
@@ -10,8 +10,6 @@ type Pair = readonly [light: string, dark: string];
 const INK = '#2a1712';
 const line = (d: string, stroke = INK, strokeWidth = 2.6) =>
   path(d, { fill: 'none', stroke, strokeWidth, strokeLinecap: 'round', strokeLinejoin: 'round' });
-/** The left half, and its mirror image. */
-const both = (half: string) => half + group(half, { transform: 'scale(-1 1)' });
 
 const skins: Pair[] = [
   ['#ffe9d6', '#f8c9a6'],
@@ -44,10 +42,10 @@ const openEye = ellipse(-13, 3, 4.3, 5.4, { fill: INK }) + ellipse(-13, 5.4, 2.6
 const glints = [-14.3, 11.7].map((x) => circle(x, 0.8, 1.6, { fill: '#fff' })).join('');
 const laughingEye = line('M-19 4.5 Q-13 -3 -7.5 4.5', INK, 3);
 const eyes = {
-  open: both(openEye) + glints,
-  lashes: both(openEye + line('M-20 -1.5 Q-14 -4.5 -8.5 -0.5', INK, 2.2)) + glints,
-  laughing: both(laughingEye),
-  calm: both(line('M-20 2 Q-13.5 7.5 -7.5 3', INK, 2.6)),
+  open: mirrored(openEye) + glints,
+  lashes: mirrored(openEye + line('M-20 -1.5 Q-14 -4.5 -8.5 -0.5', INK, 2.2)) + glints,
+  laughing: mirrored(laughingEye),
+  calm: mirrored(line('M-20 2 Q-13.5 7.5 -7.5 3', INK, 2.6)),
   wink: openEye + circle(-14.3, 0.8, 1.6, { fill: '#fff' }) + place(laughingEye, 26.5, 0),
 };
 const mouths = {
@@ -58,15 +56,15 @@ const mouths = {
   lips: path('M-5.5 20 Q-2 17 0 18.8 Q2 17 5.5 20 Q0 26 -5.5 20Z', { fill: '#d8382f' }),
 };
 const spectacles =
-  both(circle(-13.5, 3, 10, { fill: '#ffffff30', stroke: '#b97a1e', strokeWidth: 1.8 })) +
+  mirrored(circle(-13.5, 3, 10, { fill: '#ffffff30', stroke: '#b97a1e', strokeWidth: 1.8 })) +
   line('M-3.5 2 Q0 -0.5 3.5 2', '#b97a1e', 1.8);
 
 function face([light, dark]: Pair): string {
   const skin = { fill: linear(light, dark), stroke: '#c98a5e', strokeWidth: 1.2 };
   return (
-    both(ellipse(-31, 6, 5.5, 7, skin)) +
+    mirrored(ellipse(-31, 6, 5.5, 7, skin)) +
     path('M-31 -6 C-31 -42 31 -42 31 -6 C33 20 18 34 0 34 C-18 34 -33 20 -31 -6Z', skin) +
-    both(ellipse(-20, 14.5, 6, 4, { fill: '#f5806c', opacity: 0.45 })) +
+    mirrored(ellipse(-20, 14.5, 6, 4, { fill: '#f5806c', opacity: 0.45 })) +
     line('M-1.8 12 Q0 13.6 1.8 12', '#c9805a', 1.6)
   );
 }
@@ -93,7 +91,7 @@ const robe = (silk: Pair, skin: Pair) =>
 const jacket = (silk: Pair, skin: Pair) =>
   shoulders(silk) +
   neck(skin) +
-  both(
+  mirrored(
     path('M-15 31 Q-8 37 -1 37 Q0 47 -7 46 Q-14 45 -17 39Z', {
       fill: silk[0],
       stroke: '#f3c455',
@@ -160,7 +158,7 @@ const men: Hairdresser[] = [
         strokeWidth: 1.5,
         strokeLinejoin: 'round',
       }) +
-      both(line('M0 -52 L-34 -20.5 M0 -52 L-12 -21.5', '#a8752c', 1)),
+      mirrored(line('M0 -52 L-34 -20.5 M0 -52 L-12 -21.5', '#a8752c', 1)),
   }),
   // A fighter's headband.
   (hair) => ({
@@ -175,8 +173,8 @@ const men: Hairdresser[] = [
 const women: Hairdresser[] = [
   // Two buns.
   (hair) => ({
-    back: both(circle(-29, -33, 13.5, hair) + line('M-37 -22 Q-46 -12 -43 2', '#d63a2b', 2.6)),
-    front: path(fringe, hair) + shine + both(line('M-33 -21 Q-28 -32 -17 -36', '#e8483a', 4)),
+    back: mirrored(circle(-29, -33, 13.5, hair) + line('M-37 -22 Q-46 -12 -43 2', '#d63a2b', 2.6)),
+    front: path(fringe, hair) + shine + mirrored(line('M-33 -21 Q-28 -32 -17 -36', '#e8483a', 4)),
   }),
   // Pinned up.
   (hair) => ({
@@ -210,7 +208,7 @@ const women: Hairdresser[] = [
   }),
 ];
 
-const moustache = (hair: { fill: string }) => both(path('M0 15 Q-8 12 -15 21 Q-6 21 0 17.500Z', hair));
+const moustache = (hair: { fill: string }) => mirrored(path('M0 15 Q-8 12 -15 21 Q-6 21 0 17.500Z', hair));
 const beard = (hair: { fill: string }) =>
   path('M-11 28 Q0 32 11 28 Q10 44 0 54 Q-10 44 -11 28Z', hair) + moustache(hair);
 
@@ -229,13 +227,13 @@ export function portrait(number: number): string {
     back +
     pick([robe, jacket], isMan ? 0 : 1)(silk, skin) +
     face(skin) +
-    both(line('M-19 -7.5 Q-13 -11 -8 -8.5', shades[1], isMan ? 3 : 1.6)) +
+    mirrored(line('M-19 -7.5 Q-13 -11 -8 -8.5', shades[1], isMan ? 3 : 1.6)) +
     (isOld ? eyes.laughing : pick([open, eyes.laughing, open, eyes.wink, open, eyes.calm])) +
     pick([mouths.smile, mouths.grin, isMan ? mouths.smile : mouths.lips, isMan ? mouths.grin : mouths.lips]) +
     (isMan && isOld ? beard(hair) : '') +
     (isMan && n % 9 === 1 ? moustache(hair) : '') +
     (n % 11 === 6 ? spectacles : '') +
-    (isMan ? '' : both(circle(-32, 16, 2.6, { fill: '#5fd0a2', stroke: '#fff', strokeWidth: 0.6 }))) +
+    (isMan ? '' : mirrored(circle(-32, 16, 2.6, { fill: '#5fd0a2', stroke: '#fff', strokeWidth: 0.6 }))) +
     front;
   return ground(pick(grounds, Math.floor(n / 5) + (isMan ? 1 : 0))) + place(person, 66, 65, 1.04);
 }

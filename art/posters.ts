@@ -58,7 +58,4 @@ export const subject = (svg: string): Drawing =>
 export const strewn = (scale: number, ...spots: Array<[x: number, y: number]>): string =>
   spots.map(([x, y], i) => place(bean(), x, y, scale, ((i * 47) % 70) - 35)).join('');
 
-/** A drawing and its mirror image. */
-export const mirrored = (svg: string): string => svg + group(svg, { transform: 'scale(-1 1)' });
-
 export const lacquer = linear('#f0604a', '#c22a20', '#84140f');

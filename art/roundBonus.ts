@@ -1,9 +1,9 @@
 /** What follows a round: more beans for a win, some back after a loss, a way back in, a red dragon for the next one. */
 import { block } from './block';
 import { gold, wood } from './metal';
-import { lacquer, mirrored, strewn, subject } from './posters';
+import { lacquer, strewn, subject } from './posters';
 import { type Drawings, drawing } from './sheet';
-import { circle, ellipse, linear, path, place, radial, rect, word } from './svg';
+import { circle, ellipse, linear, mirrored, path, place, radial, rect, word } from './svg';
 import { paints, result, silver } from './table';
 import { coin, ingot } from './treasure';
 

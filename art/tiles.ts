@@ -1,12 +1,10 @@
 /**
- * The faces of the tiles, 110 × 144 units.
- *
- * `tileFace` is an SVG of its own that fills the whole area with ivory, for the atlas of the modelled tiles;
- * `tileCard` is the drawing of a tile as the interface shows it: the same face on a rounded body with its jade back.
+ * The faces of the tiles, 110 × 144 units. `tileCard` is a tile as the interface shows it: its face on a rounded body
+ * with its jade back.
  *
  * Codes: 11–19 characters, 21–29 dots, 31–39 bamboo, 41 red dragon, 42–44, 51–53 and 61–68 flowers.
  */
-import { around, circle, ellipse, group, linear, linearAlong, path, picture, place, rect, word } from './svg';
+import { around, circle, ellipse, group, linear, linearAlong, path, place, rect, word } from './svg';
 
 export const tileWidth = 110;
 export const tileHeight = 144;
@@ -362,15 +360,6 @@ export function tileMarks(code: number): string {
   if (code < 30) return dotTile(value);
   if (code < 40) return bambooTile(value);
   return flowerTile(code);
-}
-
-/** The face of a tile from edge to edge, for the texture of the modelled tiles. */
-export function tileFace(code: number): string {
-  return picture(
-    tileWidth,
-    tileHeight,
-    rect(0, 0, tileWidth, tileHeight, 0, { fill: '#fdf8ea' }) + tileMarks(code),
-  );
 }
 
 /** The colours of a tile's back, light and dark. */

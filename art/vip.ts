@@ -1,7 +1,7 @@
 /** The crest of the VIP levels, and the pictures of their privileges. */
 import { gold } from './metal';
 import { type Drawings, drawing } from './sheet';
-import { circle, group, linear, path, place, radial, rect, shadow, word } from './svg';
+import { circle, group, linear, mirrored, path, place, radial, rect, shadow, word } from './svg';
 import { bean, ingot, sparkle } from './treasure';
 import { bowl, coffer, crimson, emerald, pouch, violet } from './vessels';
 
@@ -28,8 +28,7 @@ function crest(): string {
   const wing = [0, 1, 2].map((i) => place(feather, 38 - i * 5, i * 17 - 6, 1 - i * 0.16, i * 16)).join('');
   const shield = 'M-48 -34 Q0 -50 48 -34 C52 20 36 48 0 66 C-36 48 -52 20 -48 -34Z';
   return place(
-    wing +
-      group(wing, { transform: 'scale(-1 1)' }) +
+    mirrored(wing) +
       path(shield, {
         fill: radial([0.5, 0.3, 0.8], crimson.middle, crimson.dark),
         stroke: gold,

@@ -43,7 +43,12 @@ await Promise.all([
   ),
   generate(
     'sounds',
-    ['src/resources/sounds', 'src/resources/config/interaction.json', 'tools/sounds'],
+    [
+      'src/resources/sounds',
+      'src/core/util/thrown.ts',
+      'src/resources/config/interaction.json',
+      'tools/sounds',
+    ],
     async () => (await import('./sounds/record')).recordSounds(),
   ),
 ]);

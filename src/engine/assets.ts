@@ -5,7 +5,7 @@ import { deliver, type IsWanted } from './retry';
  * An asset as a bundle names it: the thing itself, or a function that fetches it when first asked for.
  * Functions get the path, so that one drawing function can answer for a whole family of paths.
  */
-export type AssetSource = unknown | ((path: string) => unknown | Promise<unknown>);
+export type AssetSource = object | ((path: string) => unknown);
 
 /** What a bundle module exports: assets by path without extension. */
 export interface BundleContents {

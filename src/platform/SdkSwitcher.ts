@@ -1,6 +1,6 @@
 import { Component } from '../engine';
 
-/** Hides its node, once, on hosts that must not show it. */
+/** Hides its node, once, on hosts that must not show it. No layout has either kind. */
 abstract class SdkSwitcher extends Component {
   #isValid = false;
 

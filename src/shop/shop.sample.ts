@@ -4,8 +4,9 @@ import { ShopDetailResultType } from '../core/enums/ShopDetailResultType';
 import { UIEnum } from '../core/enums/UIEnum';
 import { open } from '../core/ui/views';
 import { answerWith } from '../gallery/answerWith';
+import { beans, diamonds } from '../gallery/sampleGoods';
 import { GameCmd, HallCmd, RechargeCmd, StoreCmd } from '../net/messages';
-import { beans, beCustomer, diamonds, forCustomer, offer } from '../payment/offers/sampleOffers';
+import { beCustomer, forCustomer, offer } from '../payment/offers/sampleOffers';
 import { BackpackTypeEnum } from './backpack/BackpackTypeEnum';
 import { ShopTypeEnum } from './store/ShopTypeEnum';
 

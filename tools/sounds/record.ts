@@ -52,7 +52,12 @@ export async function recordSounds(): Promise<void> {
   }
 
   const score = hash(
-    ...['music', 'studio', 'signal'].flatMap((file) => sources(`src/resources/sounds/${file}.ts`)),
+    ...[
+      'resources/sounds/music',
+      'resources/sounds/studio',
+      'resources/sounds/signal',
+      'core/util/thrown',
+    ].flatMap((file) => sources(`src/${file}.ts`)),
   );
   const rounds: Record<string, { start: number; end: number }> = {};
   for (const [path, { seconds, compose }] of Object.entries(tunes)) {

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { Button, bundles, type Node, on, prefab } from '../../engine';
+import { type BundleContents, Button, bundles, type Node, on, prefab } from '../../engine';
 
 import { UIEnum } from '../enums/UIEnum';
 import { BaseUI } from './BaseUI';
@@ -63,7 +63,7 @@ const told = (name: string, wayOut = -1) =>
     return <node name={name} />;
   });
 
-function bundle(name: string, assets: Record<string, unknown>): void {
+function bundle(name: string, assets: BundleContents['assets']): void {
   bundles.remove(name);
   bundles.register(name, async () => ({ default: { assets } }));
 }
@@ -147,7 +147,7 @@ test('what is unknown or cannot be loaded does not open and holds nothing up', a
 });
 
 /** A bundle whose attempts a test answers itself. */
-function slowBundle(name: string, assets: Record<string, unknown>) {
+function slowBundle(name: string, assets: BundleContents['assets']) {
   const answers: Array<(isThere: boolean) => void> = [];
   bundles.remove(name);
   bundles.register(

@@ -14,6 +14,7 @@ import { EffectManager } from './effect/EffectManager';
 import { turningTile } from './TurningTile';
 import type { UIManager } from './UIManager';
 import { WaitingCircle } from './WaitingCircle';
+import { wholeScreen } from './wholeScreen';
 
 /**
  * What the views stand on, from the bottom up. The mask lies below the tips, since a tip may ask about the very load
@@ -31,8 +32,6 @@ export function interfaceLayers(uiMgr: UIManager): Node[] {
     <node name="Toast" ref={link(uiMgr, 'toastParent')} />,
   ];
 }
-
-const wholeScreen = () => attach(Widget, { top: 0, bottom: 0, left: 0, right: 0 });
 
 /** Touches are kept away at once, while the dark veil comes with the spinner: quick loads must not flicker. */
 function mask(uiMgr: UIManager): Node {

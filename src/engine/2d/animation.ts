@@ -30,7 +30,7 @@ export class Animation extends Motion {
   #time = 0;
   #born = 0;
   readonly #speeds = new Map<string, number>();
-  #listeners: Array<{ run: Finished; owner: unknown }> = [];
+  readonly #listeners: Array<{ run: Finished; owner: unknown }> = [];
 
   /** Without a name, the default clip. What plays ends without a word. */
   play(name = this.defaultClip): void {
@@ -57,10 +57,6 @@ export class Animation extends Motion {
   /** Calls back after every clip that has come to its end. */
   onFinished(run: Finished, owner?: unknown): void {
     this.#listeners.push({ run, owner });
-  }
-
-  offFinished(run: Finished, owner?: unknown): void {
-    this.#listeners = this.#listeners.filter((it) => it.run !== run || it.owner !== owner);
   }
 
   override onEnable(): void {

@@ -1,11 +1,12 @@
-import { attach, Effect, link, type Node, part, Widget } from '../../engine';
+import { wholeScreen } from '../../core/ui/wholeScreen';
+import { Effect, link, type Node, part } from '../../engine';
 import { HallClickEffect } from './HallClickEffect';
 import { petals } from './petals';
 
 /** Lies over a whole panel, as its last child, and keeps no touch from what is below. */
 export function clickEffect(): Node {
   return part(HallClickEffect, (click) => (
-    <node name="Touches" use={[attach(Widget, { top: 0, bottom: 0, left: 0, right: 0 })]}>
+    <node name="Touches" use={[wholeScreen()]}>
       <Effect data={petals} ref={link(click, 'spineAnimation')} />
     </node>
   ));

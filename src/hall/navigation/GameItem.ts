@@ -2,7 +2,7 @@ import { type GameItemData, GameItemType } from '../../core/config/remote/Naviga
 import { AudioEnum } from '../../core/enums/AudioEnum';
 import { MoreGameItem } from './MoreGameItem';
 
-/** A game's tile that also serves lists for returning players, and makes its own click. */
+/** A game's tile that also serves lists for returning players, and makes its own click. No layout has it. */
 export class GameItem extends MoreGameItem {
   override onClick(): void {
     appContext.audioManager.setAudioWityEnum(AudioEnum.CLICK);

@@ -4,7 +4,10 @@ import { Button, Component, type Node, stopTweens, tween } from '../../engine';
 const SECONDS = 0.1;
 const FLAT = 0.1;
 
-/** Two layouts that fold out beside their buttons, one at a time; a press on any other button closes them. */
+/**
+ * Two lists that fold out beside their buttons, one at a time; a press on any other button closes them. No layout has
+ * it.
+ */
 export class HallGiftPopAnimation extends Component {
   fuliNode!: Node;
   giftNode!: Node;

@@ -5,7 +5,7 @@ import { Component, Prefab } from '../../engine';
 
 const TABLE = 'ui/room_scene_prefab/GameScenePrefab';
 
-/** Fetches the table once in a run, and lets the tile pool fill from then on. */
+/** Fetches the table once in a run, and lets the tile pool fill from then on. No layout has it. */
 export class HallLoadPrefab extends Component {
   override start(): void {
     if (LoadStatics.isHallLoad) return;

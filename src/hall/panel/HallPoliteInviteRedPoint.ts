@@ -4,7 +4,7 @@ import { RedDotCodeEnum } from '../../core/enums/RedDotCodeEnum';
 import { Component, type Node } from '../../engine';
 import type { RedPointCmd } from '../../net/messages';
 
-/** Says that an invitation has brought somebody, or a reward for it. */
+/** Says that an invitation has brought somebody, or a reward for it. No layout has it. */
 export class HallPoliteInviteRedPoint extends Component {
   redPoint!: Node;
 

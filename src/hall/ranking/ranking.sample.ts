@@ -1,7 +1,7 @@
 import { DataEnum } from '../../core/enums/DataEnum';
-import { PropCodeEnum } from '../../core/enums/PropCodeEnum';
 import { UIEnum } from '../../core/enums/UIEnum';
 import { open } from '../../core/ui/views';
+import { beans } from '../../gallery/sampleGoods';
 import type { Samples } from '../../gallery/samples';
 import { HallCmd, UnreceivedCmd, UserCmd } from '../../net/messages';
 import { store } from '../../net/store';
@@ -9,7 +9,6 @@ import { RankListEnum } from './RankListEnum';
 
 const tiers = [1, 2, 3, 4, 5, 6, 7, 8, 9];
 const names = ['大四喜', 'Mahjong Mike', '快乐苹果', '清风徐来水波不兴', '小明同学'];
-const beans = (count: number) => ({ code: PropCodeEnum.GOLDEN_EGG, count });
 
 function inSeason(currentLevel: number, acqAwardLevel: number): void {
   const user = { nickname: names[3], money: 1_286_000, secondMoney: 3260, qLevel: currentLevel, qScore: 180 };

@@ -2,7 +2,7 @@ import { SceneEnum } from '../../core/enums/SceneEnum';
 import { Component, type EditBox, scenes } from '../../engine';
 import { debugLogin } from '../debugLogin';
 
-/** For a scene of developers that comes before the start: logs in as the account that is typed. */
+/** For developers, before the start: logs in as the account that is typed. No layout has it. */
 export class WebLogin extends Component {
   account!: EditBox;
 

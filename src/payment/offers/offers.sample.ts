@@ -2,11 +2,12 @@ import { DataEnum } from '../../core/enums/DataEnum';
 import { PropCodeEnum } from '../../core/enums/PropCodeEnum';
 import { UIEnum } from '../../core/enums/UIEnum';
 import { open } from '../../core/ui/views';
+import { beans, diamonds } from '../../gallery/sampleGoods';
 import type { Samples } from '../../gallery/samples';
 import { GameCmd, HallCmd, RoomCmd } from '../../net/messages';
 import { store } from '../../net/store';
 import { propCards } from '../propsCentre/propCards';
-import { beans, diamonds, forCustomer, offer } from './sampleOffers';
+import { forCustomer, offer } from './sampleOffers';
 
 const firstGifts = HallCmd.GetFirstRechargeGiftDataResult.create({
   recharge: [6, 30, 98].map((yuan, i) =>

@@ -5,9 +5,6 @@ import type { Samples } from '../../gallery/samples';
 import { RechargeCmd, UserCmd } from '../../net/messages';
 import { store } from '../../net/store';
 
-export const beans = (count: number) => ({ code: PropCodeEnum.GOLDEN_EGG, count });
-export const diamonds = (count: number) => ({ code: PropCodeEnum.ZUAN_SHI, count });
-
 /** An offer for the samples, with its VIP experience. */
 export const offer = (
   yuan: number,

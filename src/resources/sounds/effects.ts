@@ -1,4 +1,5 @@
-import { type Studio, thrown } from './studio';
+import { hiss } from './signal';
+import type { Studio } from './studio';
 
 /** A short sound: how long it lasts, how much echo it has, and who plays when. */
 interface Recipe {
@@ -31,7 +32,7 @@ export const effects: Readonly<Record<string, Recipe>> = {
     seconds: 1.4,
     room: 0.12,
     play: (studio) => {
-      const next = thrown(5);
+      const next = hiss(5);
       // Two dice jump less and less often, and lower, until they lie.
       for (let at = 0.02, gap = 0.045; at < 1.15; at += gap, gap *= 1.13) {
         const rest = 1 - at / 1.4;
@@ -52,7 +53,7 @@ export const effects: Readonly<Record<string, Recipe>> = {
     seconds: 0.9,
     room: 0.15,
     play: (studio) => {
-      const next = thrown(17);
+      const next = hiss(17);
       const notes = [24, 26, 28, 31, 33, 36];
       for (let i = 0; i < 13; i++) {
         const hz = above(notes[Math.floor((next() + 1) * 2.99)]);
@@ -127,7 +128,7 @@ export const effects: Readonly<Record<string, Recipe>> = {
     room: 0.1,
     play: (studio) => {
       studio.noise({ at: 0, hz: 900, to: 250, gain: 0.6, seconds: 0.22, q: 0.7 });
-      const next = thrown(3);
+      const next = hiss(3);
       for (let at = 0.05; at < 0.45; at += 0.035) tile(studio, at, 700 + next() * 250, 0.16 * (1 - at));
     },
   },

@@ -1,5 +1,6 @@
 /** What the studio's instruments are made of. */
 import FFT from 'fft.js';
+import { thrown } from '../../core/util/thrown';
 
 /** One list of samples for each channel. */
 export interface Sound {
@@ -7,13 +8,10 @@ export interface Sound {
   channels: Float32Array[];
 }
 
-/** Numbers from -1 to 1 that look thrown; the same clip sounds the same every time. */
-export function thrown(seed: number): () => number {
-  let state = seed;
-  return () => {
-    state = (Math.imul(state, 1103515245) + 12345) & 0x7fffffff;
-    return state / 0x3fffffff - 1;
-  };
+/** Numbers from -1 to 1; the same clip sounds the same every time. */
+export function hiss(seed: number): () => number {
+  const next = thrown(seed);
+  return () => 2 * next() - 1;
 }
 
 /** One swing of each kind, as `turn` goes from 0 to 1. */

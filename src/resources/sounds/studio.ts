@@ -1,7 +1,5 @@
 /** Instruments that play into lists of samples. Times count in seconds from the start of the clip. */
-import { type Band, convolve, level, movingFilter, type Sound, thrown, waves } from './signal';
-
-export { thrown };
+import { type Band, convolve, hiss, level, movingFilter, type Sound, waves } from './signal';
 
 interface Note {
   at: number;
@@ -65,11 +63,11 @@ export class Studio {
 
   noise({ at, hz, to = hz, gain, seconds, attack = 0.002, filter = 'bandpass', q = 1 }: Noise): void {
     // Each burst is another hiss.
-    const hiss = thrown(11 + Math.round(at * 7300));
+    const next = hiss(11 + Math.round(at * 7300));
     const pass = movingFilter(filter, q);
     this.#play(at, seconds, (time) => {
       const pitch = (hz * (to / hz) ** (time / seconds)) / this.rate;
-      return pass(hiss(), pitch) * gain * fading(time, seconds, attack);
+      return pass(next(), pitch) * gain * fading(time, seconds, attack);
     });
   }
 
@@ -153,7 +151,7 @@ export class Studio {
     const rest = length - whole;
     const loss = 0.001 ** (1 / (hz * seconds));
     const loop = new Float32Array(whole + 2);
-    const next = thrown(Math.round(hz));
+    const next = hiss(Math.round(hz));
     let smooth = 0;
     for (let i = 0; i < loop.length; i++) {
       // A soft fingertip, and a pluck near the middle of the string.
@@ -178,7 +176,7 @@ export class Studio {
 
   /** What a wooden room answers to a clap. */
   #roomAnswer(channel: number): Float32Array {
-    const next = thrown(90 + channel);
+    const next = hiss(90 + channel);
     let smooth = 0;
     const answer = new Float32Array(Math.ceil(this.rate * 1.9)).map((_, i, { length }) => {
       smooth += (next() - smooth) * (0.7 - (0.55 * i) / length);

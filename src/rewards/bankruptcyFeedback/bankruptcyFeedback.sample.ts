@@ -1,7 +1,7 @@
 import { UIEnum } from '../../core/enums/UIEnum';
 import { open } from '../../core/ui/views';
+import { beans } from '../../gallery/sampleGoods';
 import type { Samples } from '../../gallery/samples';
-import { beans } from '../welfare/sampleGoods';
 
 export default {
   HallBankruptcyFeedbackDialog() {

@@ -1,5 +1,6 @@
 import { Shade } from '../../core/ui/kit';
-import { attach, Button, link, on, prefab, Widget } from '../../engine';
+import { wholeScreen } from '../../core/ui/wholeScreen';
+import { Button, link, on, prefab } from '../../engine';
 import { AcquireUnreceivedPropsDialog } from './AcquireUnreceivedPropsDialog';
 import { grantContent } from './grant.layout';
 
@@ -8,7 +9,7 @@ export const acquireUnreceivedPropsDialog = prefab(AcquireUnreceivedPropsDialog,
     <Shade />
     <Button
       name="Background"
-      use={[attach(Widget, { top: 0, bottom: 0, left: 0, right: 0 })]}
+      use={[wholeScreen()]}
       onPress={on(view, 'onButtonConfirm')}
       ref={link(view, 'button')}
     />

@@ -2,9 +2,9 @@ import { PropCodeEnum } from '../../core/enums/PropCodeEnum';
 import { RechargeType } from '../../core/enums/RechargeType';
 import { UIEnum } from '../../core/enums/UIEnum';
 import { open } from '../../core/ui/views';
+import { beans, diamonds, goods, turnOnVip, vipExp } from '../../gallery/sampleGoods';
 import type { Samples } from '../../gallery/samples';
 import { HallCmd } from '../../net/messages';
-import { beans, diamonds, goods, turnOnVip, vipExp } from '../welfare/sampleGoods';
 
 const presents = [[], [], [goods(PropCodeEnum.CRIT_CARD, 1)], [], [], [], [diamonds(30)]];
 

@@ -1,8 +1,8 @@
 import { UIEnum } from '../../core/enums/UIEnum';
 import { open } from '../../core/ui/views';
+import { beans, diamonds } from '../../gallery/sampleGoods';
 import type { Samples } from '../../gallery/samples';
 import { HallCmd } from '../../net/messages';
-import { beans, diamonds } from '../welfare/sampleGoods';
 
 const prizes = [
   ...[200_000, 300_000, 600_000, 1_200_000, 2_000_000].map(beans),

@@ -1,8 +1,8 @@
 import { UIEnum } from '../../core/enums/UIEnum';
 import { open } from '../../core/ui/views';
+import { beans, turnOnVip, vipExp } from '../../gallery/sampleGoods';
 import type { Samples } from '../../gallery/samples';
 import { HallCmd } from '../../net/messages';
-import { beans, turnOnVip, vipExp } from '../welfare/sampleGoods';
 
 const show = (coolDown: number) => () => {
   turnOnVip();

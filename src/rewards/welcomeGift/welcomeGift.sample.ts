@@ -1,7 +1,7 @@
 import { PropCodeEnum } from '../../core/enums/PropCodeEnum';
 import { UIEnum } from '../../core/enums/UIEnum';
+import { beans, diamonds, goods } from '../../gallery/sampleGoods';
 import type { Samples } from '../../gallery/samples';
-import { beans, diamonds, goods } from '../welfare/sampleGoods';
 
 const cards = [PropCodeEnum.CRIT_CARD, PropCodeEnum.SHIELD_CARD, PropCodeEnum.REVIVE_CARD];
 const gift = [beans(100_000), diamonds(10), ...cards.map((code) => goods(code, 1))];

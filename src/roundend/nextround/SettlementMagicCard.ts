@@ -7,7 +7,7 @@ import { BaseUI } from '../../core/ui/BaseUI';
 import type { Node } from '../../engine';
 import { reportNext } from '../settlement/reports';
 import { askForRelief } from './relief';
-import { chooseRoom, isBroke, playOrChangeRoom } from './roomFit';
+import { isBroke, playOrChangeRoom, roomChoice } from './roomFit';
 
 /** The way from the settlement into the next round. Starts with a red dragon are offered elsewhere. */
 export class SettlementMagicCard extends BaseUI {
@@ -23,7 +23,7 @@ export class SettlementMagicCard extends BaseUI {
   clickNext(): void {
     appContext.sdk.setStorageSync(LocalStorageEnum.USE_HONG_ZHONG_START, 0);
     reportNext();
-    const choice = chooseRoom();
+    const choice = roomChoice();
     if (!choice) return;
     const goOn = () => playOrChangeRoom(choice, OneMoreRoundTypeEnum.NEXT_SCENE);
     if (isBroke()) this.notEnoughBeans(goOn);

@@ -18,7 +18,7 @@ export interface RoomChoice {
 }
 
 /** Null where the room is not on the list. */
-export function chooseRoom(): RoomChoice | null {
+export function roomChoice(): RoomChoice | null {
   const room = RoomUtil.getCurRoomConfig();
   if (!room) return null;
   const settings = appContext.configMgr.getRemoteGameConfigData();

@@ -2,7 +2,7 @@ import { PopUIEnum } from '../../core/enums/PopUIEnum';
 import { PropCodeEnum } from '../../core/enums/PropCodeEnum';
 import { SeatStateEnum } from '../../core/enums/SeatStateEnum';
 import type { GoOn, Stop } from '../../core/ui/popUp';
-import { isOwnSeat } from '../revive/giveUp/giveUp';
+import { isOwnSeatState } from '../revive/giveUp/giveUp';
 import { popCardOffer } from './offers';
 import { commonEntries, dispatch, type Entries, notInReview, PopUI } from './PopUI';
 
@@ -15,7 +15,7 @@ const entries: Entries<SmallSettlementPopUi> = {
 export class SmallSettlementPopUi extends PopUI {
   /** While the table still waits for the seat, nothing is due yet, and a payment may bring the player back. */
   override start(): void {
-    if (isOwnSeat(SeatStateEnum.GIVE_UP)) super.start();
+    if (isOwnSeatState(SeatStateEnum.GIVE_UP)) super.start();
     else this.scheduleOnce(() => this.start());
   }
 

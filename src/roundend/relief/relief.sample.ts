@@ -1,13 +1,11 @@
 import { BonusCode } from '../../core/enums/BonusCode';
 import { BonusGetTypeEnum } from '../../core/enums/BonusGetTypeEnum';
-import { PropCodeEnum } from '../../core/enums/PropCodeEnum';
 import { UIEnum } from '../../core/enums/UIEnum';
 import { open } from '../../core/ui/views';
+import { beans } from '../../gallery/sampleGoods';
 import type { Samples } from '../../gallery/samples';
 import { showTableScene } from '../../gallery/showTableScene';
 import { BonusCmd, HallCmd } from '../../net/messages';
-
-const beans = (count: number) => ({ code: PropCodeEnum.GOLDEN_EGG, count });
 
 export default {
   RoomReliefDialog: () =>

@@ -5,6 +5,7 @@ import { RechargeType } from '../../core/enums/RechargeType';
 import { ServerGameState, ServerTableState } from '../../core/enums/ServerGameState';
 import { UIEnum } from '../../core/enums/UIEnum';
 import { open } from '../../core/ui/views';
+import { beans } from '../../gallery/sampleGoods';
 import type { Samples } from '../../gallery/samples';
 import { showTableScene } from '../../gallery/showTableScene';
 import { RoomCmd, UserCmd } from '../../net/messages';
@@ -62,7 +63,6 @@ const gifts = (more = {}) =>
   RoomCmd.PushReviveGiftData.create({ reviveGiftData: [0, 1, 2].map(gift), ...more });
 const oneGift = (more = {}) =>
   RoomCmd.PushSingleGiftReviveGiftData.create({ reviveGiftData: gift(1), ...more });
-const beans = (count: number) => ({ code: PropCodeEnum.GOLDEN_EGG, count });
 
 const pack = RoomCmd.PushChongChuJiangHuInfo.create({
   rechargeInfo: {

@@ -28,11 +28,11 @@ import {
 import { askForRelief } from '../nextround/relief';
 import {
   askForRound,
-  chooseRoom,
   isBroke,
   misfitOf,
   playOrChangeRoom,
   type RoomChoice,
+  roomChoice,
 } from '../nextround/roomFit';
 import { countRound } from '../settlement/countRound';
 
@@ -203,7 +203,7 @@ export class SmallSettlementMagicCard extends BaseUI {
 }
 
 function roomOrLog(): RoomChoice | null {
-  const choice = chooseRoom();
+  const choice = roomChoice();
   if (!choice) LogUtil.log('small settlement room config of null');
   return choice;
 }

@@ -5,7 +5,7 @@ import { SeatStateEnum } from '../../core/enums/SeatStateEnum';
 import { uiHelper } from '../../core/ui/uiHelper';
 import { Component } from '../../engine';
 import type { GameDataWrapper } from '../../table/data/GameDataWrapper';
-import { isOwnSeat, showSmallSettlement } from '../revive/giveUp/giveUp';
+import { isOwnSeatState, showSmallSettlement } from '../revive/giveUp/giveUp';
 
 const { GIVE_UP, WAIT_RECHARGE } = SeatStateEnum;
 
@@ -28,14 +28,14 @@ export class SmallSettlementOpener extends Component {
   override update(): void {
     const isShown = appContext.uiMgr.isDialogShow(uiHelper.smallSettlement);
     // The dialogs that give up show it before the server has agreed.
-    const isOutdated = isShown && !isOwnSeat(GIVE_UP) && !isOwnSeat(WAIT_RECHARGE);
+    const isOutdated = isShown && !isOwnSeatState(GIVE_UP) && !isOwnSeatState(WAIT_RECHARGE);
     if (isOutdated && !this.#isClosing) appContext.uiMgr.hideUI(uiHelper.smallSettlement);
     this.#isClosing = isOutdated;
 
     // The settlement goes with the request for the next round, which may have been lost with the link.
     if (this.#logins.arrived) this.#wasOut = false;
     if (!this.#rounds.arrived) return;
-    const isOut = isOwnSeat(GIVE_UP);
+    const isOut = isOwnSeatState(GIVE_UP);
     if (isOut && !this.#wasOut && !isShown) showSmallSettlement();
     this.#wasOut = isOut;
   }

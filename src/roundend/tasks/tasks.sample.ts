@@ -1,13 +1,11 @@
 import { BonusGetTypeEnum } from '../../core/enums/BonusGetTypeEnum';
 import { DataEnum } from '../../core/enums/DataEnum';
-import { PropCodeEnum } from '../../core/enums/PropCodeEnum';
 import { RoundTaskAwardStatusEnum } from '../../core/enums/RoundTaskAwardStatusEnum';
 import { UIEnum } from '../../core/enums/UIEnum';
 import { open } from '../../core/ui/views';
+import { beans } from '../../gallery/sampleGoods';
 import type { Samples } from '../../gallery/samples';
 import { store } from '../../net/store';
-
-const beans = (count: number) => ({ code: PropCodeEnum.GOLDEN_EGG, count, leftTime: 0 });
 
 const { AVALIABLE_GAINED, AVALIABLE_NOT_GAIN, NOT_AVAILABLE } = RoundTaskAwardStatusEnum;
 const taskInfo = [AVALIABLE_GAINED, AVALIABLE_NOT_GAIN, NOT_AVAILABLE].map((status, i) => ({

@@ -1,6 +1,6 @@
 import { Component, stopTweens, tween } from '../../../engine';
 
-/** Makes its node swing for as long as it is shown. Angles are degrees. */
+/** Makes its node swing for as long as it is shown. Angles are degrees. No layout has it. */
 export class ShakeAnim extends Component {
   startAngle = 5;
   endAngle = -5;

@@ -17,17 +17,12 @@ export const colours = {
 
   gold: '#e9b84f',
   goldLight: '#ffe7a3',
-  goldDeep: '#a86a17',
 
-  orange: '#f59a23',
   orangeDeep: '#c2560c',
 
   jade: '#2fa07a',
   jadeLight: '#7fd9b4',
   jadeDeep: '#0f5a45',
-
-  felt: '#1c6b54',
-  feltDeep: '#0b3a30',
 
   red: '#d63a2b',
   redDeep: '#8f1a17',
@@ -35,12 +30,4 @@ export const colours = {
   wood: '#5a2f1c',
   woodLight: '#8a4f2d',
   woodDeep: '#2a130c',
-
-  ivory: '#fdf8ea',
-  ivoryShade: '#e6dcc1',
-
-  blue: '#1f5c9e',
-  grey: '#a79f92',
-  greyDeep: '#6d665c',
-  night: '#14100f',
 } as const;

@@ -12,9 +12,9 @@ import {
   stopTweens,
   TouchArea,
   tween,
-  Widget,
   whiteFrame,
 } from '../../../engine';
+import { wholeScreen } from '../wholeScreen';
 import { CloseButton } from './buttons';
 import { type } from './type';
 
@@ -123,7 +123,7 @@ export function Shade({ onEnd = null, ...node }: NodeProps & { onEnd?: Handlers;
       frame={whiteFrame}
       color="#120a08b8"
       {...node}
-      use={[attach(Widget, { top: 0, bottom: 0, left: 0, right: 0 }), attach(TouchArea, { onEnd })]}
+      use={[wholeScreen(), attach(TouchArea, { onEnd })]}
     />
   );
 }

@@ -8,10 +8,8 @@ import {
   type NodeProps,
   Sprite,
   type SpriteFrame,
-  whiteFrame,
 } from '../../../engine';
 import { TweenRotation } from '../effect/TweenRotation';
-import { colours } from './colours';
 import { fonts, type } from './type';
 
 type LabelRef = (label: Label) => void;
@@ -192,8 +190,3 @@ export class Nodding extends Component {
 export const Finger = (node: NodeProps): Node => (
   <Sprite name="Finger" frame={frame('mark/finger')} {...node} use={[new Nodding()]} />
 );
-
-/** A plain box of one colour. */
-export function Box({ color = colours.paperDeep, ...node }: NodeProps & { color?: string }): Node {
-  return <Sprite frame={whiteFrame} color={color} {...node} />;
-}

@@ -1,5 +1,6 @@
 import { attach, frame, Label, Layout, link, prefab, Sprite, Widget } from '../../../engine';
 import { type } from '../kit';
+import { wholeScreen } from '../wholeScreen';
 import { ExplainTip } from './ExplainTip';
 
 const WIDTH = 320;
@@ -10,7 +11,7 @@ const lines = { width: WIDTH - 30, fit: 'wrap', align: 'left' } as const;
  * and down to the touched point.
  */
 export const explainTip = prefab(ExplainTip, (tip) => (
-  <node name="ExplainTip" use={[attach(Widget, { top: 0, bottom: 0, left: 0, right: 0 })]}>
+  <node name="ExplainTip" use={[wholeScreen()]}>
     <node
       name="Background"
       width={WIDTH}

@@ -1,8 +1,7 @@
-import { attach, Button, Label, Layout, link, on, prefab, TouchArea, Widget } from '../../../engine';
+import { Button, Label, Layout, link, on, prefab, TouchArea } from '../../../engine';
 import { MainButton, Panel, PopIn, SecondButton, Shade, type } from '../kit';
+import { wholeScreen } from '../wholeScreen';
 import { GameLogicTip } from './GameLogicTip';
-
-const wholeScreen = () => attach(Widget, { top: 0, bottom: 0, left: 0, right: 0 });
 
 /** Touches go no further than the tip, also where it neither dims the screen nor closes when one lands beside it. */
 export const gameLogicTip = prefab(GameLogicTip, (tip) => (

@@ -1,7 +1,8 @@
 /** What a call is put together from. Each piece adds its nodes below `parent` and gives the function that moves them. */
+
+import { thrown } from '../../../core/util/thrown';
 import { frame, type Node, Opacity, Sprite } from '../../../engine';
 import { bump, type Move, passed, slowing } from './motion';
-import { thrown } from './thrown';
 
 interface Picture {
   name: string;

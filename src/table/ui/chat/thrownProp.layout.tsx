@@ -1,4 +1,5 @@
 import { InterActionEnum } from '../../../core/enums/InterActionEnum';
+import { thrown } from '../../../core/util/thrown';
 import {
   Effect,
   type EffectAnimation,
@@ -12,7 +13,6 @@ import {
   Sprite,
 } from '../../../engine';
 import { bump, type Move, passed, slowing, together } from '../../effects/calls/motion';
-import { thrown } from '../../effects/calls/thrown';
 import { BaseInteractionItem, FLY, HITS, THROW } from './BaseInteractionItem';
 
 const { BRICK, BEER, SLIPPER, BUCKET, TOMATO } = InterActionEnum;

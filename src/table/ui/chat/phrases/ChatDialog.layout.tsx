@@ -1,7 +1,8 @@
 import type { InteractionConfigText } from '../../../../core/config/InteractionConfig';
 import { Panel, PictureButton, PopIn, Surface, type } from '../../../../core/ui/kit';
 import { BaseItemList } from '../../../../core/ui/list/BaseItemList';
-import { attach, Label, Layout, link, on, prefab, TouchArea, Widget } from '../../../../engine';
+import { wholeScreen } from '../../../../core/ui/wholeScreen';
+import { Label, Layout, link, on, prefab, TouchArea } from '../../../../engine';
 import { atEdge } from '../../panel/edge';
 import { ChatDialog } from './ChatDialog';
 import { MsgItem } from './MsgItem';
@@ -23,10 +24,7 @@ export const chatDialog = prefab(ChatDialog, (dialog) => {
   dialog.msgList = list;
   return (
     <node name="ChatDialog">
-      <TouchArea
-        onEnd={on(dialog, 'clickClose')}
-        use={[attach(Widget, { top: 0, bottom: 0, left: 0, right: 0 })]}
-      />
+      <TouchArea onEnd={on(dialog, 'clickClose')} use={[wholeScreen()]} />
       <node y={70} width={PANEL.width} use={atEdge({ right: 110 })}>
         <Panel
           {...PANEL}

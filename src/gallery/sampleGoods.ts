@@ -1,5 +1,5 @@
-import { PropCodeEnum } from '../../core/enums/PropCodeEnum';
-import type { UserCmd } from '../../net/messages';
+import { PropCodeEnum } from '../core/enums/PropCodeEnum';
+import type { UserCmd } from '../net/messages';
 
 /** For samples and tests. */
 export const goods = (code: number, count: number, leftTime = 0): UserCmd.Props => ({
