@@ -11,6 +11,7 @@ import { CmdType } from '../src/net/CmdType';
 import { LoginCmdType } from '../src/net/LoginCmdType';
 import { GateCmd } from '../src/net/messages';
 import { NotSaved } from './AccountFile';
+import type { Feature } from './feature';
 import { beans } from './rewards/goods';
 import { owns } from './rewards/lastingGoods';
 import { ruin, sitDown } from './room/testing';
@@ -182,6 +183,21 @@ test('a payment that cannot be saved is neither confirmed nor delivered, and can
     ['', 1],
     ['', 1],
   ]);
+});
+
+test('a payment that fails halfway through its delivery leaves the player as before', () => {
+  const clumsy: Feature = {
+    onPaid: ({ account }) => {
+      account.vipCurExp += 600;
+      throw new Error('dropped');
+    },
+  };
+  const { server } = startServer({ data, features: [clumsy] });
+  const account = server.accounts.register();
+  server.orders.create(account, 101);
+  const before = structuredClone(account);
+  expect(() => server.orders.pay(account, 60)).toThrow('dropped');
+  expect(account).toEqual(before);
 });
 
 test('a broke player whose payment could not be saved is still sold a revive', () => {

@@ -126,8 +126,8 @@ export class Accounts {
     return account;
   }
 
-  /** Told of each payment. */
-  onPaid = (_account: Account) => {};
+  /** Told of each change of a player's beans. */
+  onBeans = (_account: Account) => {};
 
   /** The only way in which beans move. Nobody can owe any. */
   pay(account: Account, amount: number, reason: string) {
@@ -136,7 +136,7 @@ export class Accounts {
     }
     account.money += amount;
     this.flows.set(reason, (this.flows.get(reason) ?? 0) + amount);
-    this.onPaid(account);
+    this.onBeans(account);
   }
 
   /** Makes one more token for the player, who may play on several devices. */

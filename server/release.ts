@@ -105,14 +105,6 @@ function documents(host: string, tag: string, settings: ReleaseSettings) {
   };
 }
 
-/** Set for tag B; for tag A each of these features turns its own switch on. */
-const SWITCHES = {
-  friendModeSwitch: true,
-  vipSwitch: true,
-  propCenterSwitch: true,
-  newDailyWalfareSwitch: true,
-};
-
 function gameConfig(host: string, tag: string, settings: ReleaseSettings) {
   const isA = tag === 'A';
   const versions = Object.entries(documents(host, tag, settings)).map(([key, { version }]) => [key, version]);
@@ -121,7 +113,6 @@ function gameConfig(host: string, tag: string, settings: ReleaseSettings) {
     evalConfigVersion: Object.keys(settings.scripts ?? {}),
     newComerGiftSwitch: true,
     quickStartSwitch: true,
-    ...(isA ? {} : SWITCHES),
     rooms: Object.keys(roomTable).map((id) => ({
       id: Number(id),
       tingHint: true,

@@ -1,8 +1,10 @@
+import { BackpackCmdType } from '../src/net/BackpackCmdType';
 import { CmdType } from '../src/net/CmdType';
 import { LoginCmdType } from '../src/net/LoginCmdType';
 import { MailCmdType } from '../src/net/MailCmdType';
 import { type Cmd, HallCmd, SharedCmd } from '../src/net/messages';
 import { ResultCode } from '../src/net/ResultCode';
+import { ShopCmdType } from '../src/net/ShopCmdType';
 import { AccountFile, NotSaved } from './AccountFile';
 import { type Account, Accounts } from './accounts';
 import { takeOffExpired } from './backpack/wardrobe';
@@ -69,10 +71,9 @@ const LOGIN_LINKS: Record<number, LinkPath> = {
 
 /** Every request that has an answer; backpack and shop have codes of their own. */
 const KNOWN: ReadonlySet<number> = new Set([
-  ...[CmdType, LoginCmdType, MailCmdType].flatMap((table) =>
+  ...[CmdType, LoginCmdType, MailCmdType, BackpackCmdType, ShopCmdType].flatMap((table) =>
     Object.entries(table).flatMap(([name, code]) => (`${name}_RESULT` in table ? [Number(code)] : [])),
   ),
-  ...[20110, 20115, 20500, 20504],
 ]);
 
 /**
@@ -174,14 +175,14 @@ export class GameServer {
    */
   commit<T>(account: Account, change: () => T): T {
     const before = structuredClone(account);
-    const result = change();
     try {
+      const result = change();
       this.save();
+      return result;
     } catch (error) {
       Object.assign(account, before);
       throw error;
     }
-    return result;
   }
 
   /** The records that the features give, as one. */

@@ -4,6 +4,7 @@ import { OneMoreRoundTypeEnum } from '../../src/core/enums/OneMoreRoundTypeEnum'
 import { RechargeLabelEnum } from '../../src/core/enums/RechargeLabelEnum';
 import { CmdType } from '../../src/net/CmdType';
 import { RoomCmd } from '../../src/net/messages';
+import { RED_DRAGON } from '../../src/rules/redDragon';
 import type { Account } from '../accounts';
 import type { Feature } from '../feature';
 import { hasPaidStart, usePaidStart } from '../magicCard/paidStarts';
@@ -12,7 +13,6 @@ import { bonusInfo, usePoint } from '../rewards';
 import { CoinTable } from '../room/CoinTable';
 import { dragonsIn } from '../room/records';
 
-const RED_DRAGON = 41;
 /** How long a table waits for the players' choice, in ms. The client may have to load it first. */
 const TIME_TO_CHOOSE = 20_000;
 

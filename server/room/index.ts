@@ -40,7 +40,7 @@ class LocalRooms implements Rooms {
   constructor(server: GameServer) {
     this.#server = server;
     // Beans come from many places, and the tables wait for them.
-    server.accounts.onPaid = (account) => {
+    server.accounts.onBeans = (account) => {
       const place = this.#places.get(account);
       if (place?.table.isBroke(place.player)) server.clock.after(0, () => place.table.endWait(place.player));
     };
