@@ -1,5 +1,5 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
-import type { AddressInfo, Socket } from 'node:net';
+import { type AddressInfo, isIPv6, type Socket } from 'node:net';
 import type { Duplex } from 'node:stream';
 import { brotliCompressSync, constants, gzipSync } from 'node:zlib';
 import { type WebSocket, WebSocketServer } from 'ws';
@@ -38,7 +38,7 @@ export function listen(server: GameServer, port = 8080, host = '127.0.0.1'): Pro
       const { port } = http.address() as AddressInfo;
       resolve({
         port,
-        url: `http://${host === '0.0.0.0' || host === '::' ? '127.0.0.1' : host}:${port}/`,
+        url: `http://${nameOf(host)}:${port}/`,
         close: () =>
           new Promise((done) => {
             for (const socket of sockets.clients) socket.terminate();
@@ -48,6 +48,12 @@ export function listen(server: GameServer, port = 8080, host = '127.0.0.1'): Pro
       });
     });
   });
+}
+
+/** How a browser on this machine names the server. */
+function nameOf(host: string) {
+  if (host === '0.0.0.0' || host === '::') return '127.0.0.1';
+  return isIPv6(host) ? `[${host}]` : host;
 }
 
 /** Connections with a request that is still to be answered. */
