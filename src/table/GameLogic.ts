@@ -54,8 +54,8 @@ export class GameLogic extends Component {
 
   override update(dt: number): void {
     this.#machine.update(dt);
-    if (this.#tables.arrived) this.#follow(this.#tables.value);
-    if (this.#rounds.arrived) this.#bind(this.#rounds.value);
+    if (this.#tables.arrived()) this.#follow(this.#tables.value);
+    if (this.#rounds.arrived()) this.#bind(this.#rounds.value);
   }
 
   #follow(table: RoomCmd.Table | null): void {

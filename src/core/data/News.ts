@@ -3,7 +3,7 @@ import type { IDataContainer } from './IDataContainer';
 /**
  * A container as one reader sees it, who asks in each frame whether it has been written since the last time:
  *
- *     if (this.#rounds.arrived) this.show(this.#rounds.value);
+ *     if (this.#rounds.arrived()) this.show(this.#rounds.value);
  */
 export class News<T> {
   readonly #container: IDataContainer<T> | null;
@@ -26,7 +26,7 @@ export class News<T> {
   }
 
   /** True once for each time the container was written. */
-  get arrived(): boolean {
+  arrived(): boolean {
     const timestamp = this.#container?.timestamp;
     if (timestamp === undefined || timestamp <= this.#memory[this.#field]) return false;
     this.#memory[this.#field] = timestamp;

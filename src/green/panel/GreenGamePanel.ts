@@ -38,8 +38,8 @@ export class GreenGamePanel extends BaseUI {
   }
 
   override update(): void {
-    if (this.#rounds.arrived) this.#followRound(this.#rounds.value);
-    if (this.#tables.arrived && this.#tables.value) this.tableWrapper = stored(DataEnum.TABLE_WRAPPER);
+    if (this.#rounds.arrived()) this.#followRound(this.#rounds.value);
+    if (this.#tables.arrived() && this.#tables.value) this.tableWrapper = stored(DataEnum.TABLE_WRAPPER);
     this.playerInfos?.refresh(this.gameData, this.tableWrapper);
   }
 

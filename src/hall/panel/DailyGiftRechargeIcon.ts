@@ -19,7 +19,7 @@ export class DailyGiftRechargeIcon extends Component {
   }
 
   override update(): void {
-    if (this.#today.arrived) this.#refresh();
+    if (this.#today.arrived()) this.#refresh();
   }
 
   #refresh(): void {

@@ -13,7 +13,7 @@ export class HallPoliteInviteRedPoint extends Component {
   );
 
   override update(): void {
-    const items = this.#dots.arrived && this.#dots.value?.item;
+    const items = this.#dots.arrived() && this.#dots.value?.item;
     if (!items || items.length === 0) return;
     const isOn = new Map(items.map(({ code, isAccessible }) => [code, isAccessible]));
     this.redPoint.active = Boolean(

@@ -14,7 +14,7 @@ export class HallPropsBtnRedPoint extends Component {
   }
 
   override update(): void {
-    if (!this.#today.arrived) return;
+    if (!this.#today.arrived()) return;
     const presses = this.#today.value?.hallPropsBtnClickCount;
     this.redPoint.active = presses !== undefined && presses <= 0;
   }

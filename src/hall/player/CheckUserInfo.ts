@@ -65,7 +65,7 @@ export class CheckUserInfo extends Component {
       if (appContext.uiMgr.getPopUICount() > 0) this.#destroyButton();
       else this.#createButton();
     }
-    if (!this.#profile.arrived) return;
+    if (!this.#profile.arrived()) return;
     const profile = this.#profile.value;
     if (profile && !isKnown(profile)) sendProfile(profile);
   }

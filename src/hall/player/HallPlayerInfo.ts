@@ -56,7 +56,7 @@ export class HallPlayerInfo extends Component {
   }
 
   override update(): void {
-    if (this.#user.arrived) this.refresh();
+    if (this.#user.arrived()) this.refresh();
   }
 
   clickPersonalInfo(): void {

@@ -18,7 +18,7 @@ export class HallVipRedDot extends Component {
   }
 
   override update(): void {
-    if (!this.#info || !appContext.configHelper.getVipSwitch() || !this.#info.arrived) return;
+    if (!this.#info || !appContext.configHelper.getVipSwitch() || !this.#info.arrived()) return;
     const info = this.#info.value;
     this.vipRedDot.active = Boolean(info?.canAcqLevels?.length || info?.isAcqDaily);
   }

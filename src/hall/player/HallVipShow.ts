@@ -15,7 +15,7 @@ export class HallVipShow extends Component {
       this.vipNode.active = false;
       return;
     }
-    const user = this.#user.arrived && this.#user.value;
+    const user = this.#user.arrived() && this.#user.value;
     if (!user) return;
     this.vipNode.active = true;
     this.vipCurLevel.string = String(user.vipCurLevel);

@@ -8,12 +8,12 @@ export class Inquiry<Reply> {
   constructor(request: Cmd.Packet, dataKey: string) {
     this.#news = new News(dataKey);
     // What an earlier request has left there is no answer.
-    void this.#news.arrived;
+    this.#news.arrived();
     appContext.networkManager.send(request);
   }
 
   /** Each answer once, else null. */
   takeReply(): Reply | null {
-    return this.#news.arrived ? this.#news.value : null;
+    return this.#news.arrived() ? this.#news.value : null;
   }
 }

@@ -37,8 +37,8 @@ export class ChooseRoomPropsButton extends Component {
   }
 
   override update(): void {
-    if (this.#user.arrived) this.displayCard(this.#user.value?.propCards);
-    if (!this.#today.arrived) return;
+    if (this.#user.arrived()) this.displayCard(this.#user.value?.propCards);
+    if (!this.#today.arrived()) return;
     const presses = this.#today.value?.chooseRoomPropsBtnClickCount;
     const isNew = presses !== undefined && presses <= 0;
     for (const point of this.redPoints) point.active = isNew;

@@ -102,7 +102,7 @@ export class HallLoginResultHandler extends BaseCmdHandler<HallCmd.HallLoginResu
   /** A room that refuses the player leads back to the hall's server, with no new login to it. */
   #followFirstRoom(): void {
     const room = this.#firstRoom;
-    if (!room || !appContext.loginManager.loginHallOk || !room.arrived) return;
+    if (!room || !appContext.loginManager.loginHallOk || !room.arrived()) return;
     this.#firstRoom = null;
     if (!isOk(room.value)) this.#enterWithConsent();
   }

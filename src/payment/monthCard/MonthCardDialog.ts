@@ -26,7 +26,7 @@ export class MonthCardDialog extends BaseUI {
   }
 
   override update(): void {
-    const privileges = this.#privileges.arrived && this.#privileges.value;
+    const privileges = this.#privileges.arrived() && this.#privileges.value;
     if (!privileges) return;
     const card = privileges.discountMonthCards;
     this.discountNode.active = card?.hasDiscount ?? false;

@@ -31,7 +31,7 @@ export class PropsDialog extends BaseUI {
   }
 
   override update(): void {
-    if (!this.#store.arrived || !this.#store.value) return;
+    if (!this.#store.arrived() || !this.#store.value) return;
     this.data = this.#store.value;
     for (const [i, toggle] of this.toggles.entries()) toggle.bindData(this.#entryOf(propCards[i]));
     this.clickMenu(null, this.curPropsCode);

@@ -8,7 +8,7 @@ import type { SetSpriteByFrame } from '../../core/ui/widget/SetSpriteByFrame';
 import { Component, type Label, type Sprite } from '../../engine';
 import { CmdType } from '../../net/CmdType';
 import type { RoomCmd } from '../../net/messages';
-import { isOwnSeat } from '../revive/giveUp/giveUp';
+import { isOwnSeatState } from '../revive/giveUp/giveUp';
 
 /** Seconds that the old score can be read before the bar moves. */
 const LOOK = 0.5;
@@ -28,12 +28,12 @@ export class SettlementRankInfo extends Component {
   override start(): void {
     this.#tiers = new News(DataEnum.GET_QUALIFYING_LEVEL_INFO_RESULT);
     // What an earlier round has left there is no news.
-    void this.#tiers.arrived;
+    this.#tiers.arrived();
     this.#ask();
   }
 
   override update(): void {
-    const tier = this.#tiers.arrived && this.#tiers.value;
+    const tier = this.#tiers.arrived() && this.#tiers.value;
     if (!tier) return;
     this.icon.frame = null;
     showTier(this.icon, tier.currentLevel, 'large');
@@ -43,7 +43,7 @@ export class SettlementRankInfo extends Component {
 
   /** While the table still waits for the seat, its round has not been counted. */
   #ask(): void {
-    if (isOwnSeat(SeatStateEnum.WAIT_RECHARGE)) this.scheduleOnce(() => this.#ask());
+    if (isOwnSeatState(SeatStateEnum.WAIT_RECHARGE)) this.scheduleOnce(() => this.#ask());
     else appContext.networkManager.send(appContext.cmdBuilder.createCmd(CmdType.GET_QUALIFYING_LEVEL_INFO));
   }
 

@@ -33,8 +33,8 @@ export class SmallSettlementOpener extends Component {
     this.#isClosing = isOutdated;
 
     // The settlement goes with the request for the next round, which may have been lost with the link.
-    if (this.#logins.arrived) this.#wasOut = false;
-    if (!this.#rounds.arrived) return;
+    if (this.#logins.arrived()) this.#wasOut = false;
+    if (!this.#rounds.arrived()) return;
     const isOut = isOwnSeatState(GIVE_UP);
     if (isOut && !this.#wasOut && !isShown) showSmallSettlement();
     this.#wasOut = isOut;

@@ -47,7 +47,7 @@ export class RoundTaskDialog extends BaseUI {
   }
 
   override update(): void {
-    const tasks = this.#tasks.arrived && this.#tasks.value;
+    const tasks = this.#tasks.arrived() && this.#tasks.value;
     if (!tasks) return;
     const stages = tasks.taskInfo.sort((a, b) => a.gameTaskCount - b.gameTaskCount);
     this.refreshProgress(stages);

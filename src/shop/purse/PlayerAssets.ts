@@ -36,7 +36,7 @@ export class PlayerAssets extends Component {
   }
 
   override update(): void {
-    if (this.#user.arrived) this.#show(StringExtension.getCnSimpleNumber);
+    if (this.#user.arrived()) this.#show(StringExtension.getCnSimpleNumber);
   }
 
   /** Effects count from the middle of the screen, as the world does. */

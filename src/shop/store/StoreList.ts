@@ -25,7 +25,7 @@ export abstract class StoreList<T> extends BaseItemList<T> {
     this.node.active = true;
     this.getStoreInfo();
     // What lies there now is from before.
-    void this.#detail.arrived;
+    this.#detail.arrived();
   }
 
   hide(): void {
@@ -43,7 +43,7 @@ export abstract class StoreList<T> extends BaseItemList<T> {
   }
 
   override update(): void {
-    const detail = this.#detail.arrived ? this.#detail.value : null;
+    const detail = this.#detail.arrived() ? this.#detail.value : null;
     if (detail?.type === this.recordType) this.display(detail.dataList);
   }
 

@@ -49,7 +49,7 @@ export class CardModelManager extends Component {
 
   /** Players choose a skin for their tiles in the shop; it shows from the next record of theirs on. */
   override update(): void {
-    if (this.#user.arrived) this.updateDecorations(this.#user.value?.decorations);
+    if (this.#user.arrived()) this.updateDecorations(this.#user.value?.decorations);
   }
 
   getCardModel(code: number): Form | null {

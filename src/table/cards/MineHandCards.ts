@@ -91,7 +91,7 @@ export class MineHandCards extends Component {
   }
 
   checkRefreshCards(): void {
-    if (this.#isHeld || !this.#rounds.arrived) return;
+    if (this.#isHeld || !this.#rounds.arrived()) return;
     const round = this.#rounds.value;
     if (!round) return;
     const { state } = round;

@@ -48,7 +48,7 @@ export class NewcomersLimitLuxuryCheckIn extends Component {
   }
 
   override update(): void {
-    const answer = this.#answers?.arrived ? this.#answers.value : null;
+    const answer = this.#answers?.arrived() ? this.#answers.value : null;
     if (answer?.nonceCode) this.nonceCode = answer.nonceCode;
     if (!answer?.newcomersOneDayCheckinInfo.length) return;
     this.days = answer.newcomersOneDayCheckinInfo;

@@ -28,7 +28,7 @@ export class GamingState extends GameStateAdapter {
 
   override update(dt: number): void {
     this.#machine.update(dt);
-    const round = this.#rounds.arrived && this.#rounds.value;
+    const round = this.#rounds.arrived() && this.#rounds.value;
     if (!round || round.state < 0) return;
     appContext.listenerMgr.trigger(GameListenerEnum.UPDATE_GAME_DATA, round);
     this.#noticeNewRound(round);

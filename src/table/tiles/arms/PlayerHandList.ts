@@ -23,7 +23,7 @@ export class PlayerHandList extends Component {
   }
 
   override update(): void {
-    if (!this.#tables.arrived) return;
+    if (!this.#tables.arrived()) return;
     for (const { dir, user } of this.#tables.value?.seats ?? []) {
       this.#at(dir)?.updateDecorations(user?.decorations);
     }

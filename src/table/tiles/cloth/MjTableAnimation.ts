@@ -17,7 +17,7 @@ export class MjTableAnimation extends Component {
   }
 
   override update(): void {
-    if (!this.#rounds.arrived || this.#rounds.value?.state !== ServerGameState.START_ROUND) return;
+    if (!this.#rounds.arrived() || this.#rounds.value?.state !== ServerGameState.START_ROUND) return;
     appContext.listenerMgr.trigger(GameListenerEnum.PLAY_START_ROUND_ANIMATION);
     this.tableAnimation.play();
   }

@@ -29,7 +29,7 @@ export abstract class TableCloth<Picture> extends Component {
   }
 
   override update(): void {
-    if (!this.#user.arrived) return;
+    if (!this.#user.arrived()) return;
     for (const { type, code } of this.#user.value?.decorations ?? []) {
       if (type !== GoodsEnum.TABLE_CLOTH || code === this.#code) continue;
       this.#code = code;

@@ -19,7 +19,7 @@ export class DicesShow extends Component {
   }
 
   override update(): void {
-    if (!this.#rounds.arrived) return;
+    if (!this.#rounds.arrived()) return;
     const round = this.#rounds.value;
     if (!round) return;
     const isThrow = round.state === ServerGameState.DICE;

@@ -34,8 +34,9 @@ export class FaPaiAnimation extends SeatViews<OtherHandCards> {
   }
 
   override update(): void {
-    const { arrived, value: round } = this.#rounds;
-    if (arrived) this.#isDue = round?.state === ServerGameState.FA_PAI;
+    const hasArrived = this.#rounds.arrived();
+    const round = this.#rounds.value;
+    if (hasArrived) this.#isDue = round?.state === ServerGameState.FA_PAI;
     if (!this.#isDue || this.views.some(({ handCards }) => handCards.length === 0)) return;
     this.#isDue = false;
     const banker = round?.seats.find(({ isBanker }) => isBanker);

@@ -20,7 +20,7 @@ export class PengGangCards extends SeatViews<PengGangList> {
 
   override update(): void {
     const isHeld = gameContext.animationStateMgr.animationState === AnimationState.OTHER_BU_HUA;
-    if (isHeld || !this.#rounds.arrived) return;
+    if (isHeld || !this.#rounds.arrived()) return;
     const round = this.#rounds.value;
     if (round) this.bindData(round);
   }

@@ -62,7 +62,7 @@ export class ChatManager extends Component {
 
 /** Moves what has arrived from its container to the queue, and gives the oldest of that. */
 function take<T>(news: News<T>, dataKey: DataEnum, queue: T[]): T | undefined {
-  const message = news.arrived && news.value;
+  const message = news.arrived() && news.value;
   if (!message) return undefined;
   queue.push(message);
   appContext.dataRep.clearContainer(dataKey);

@@ -36,7 +36,7 @@ export class UserPropsDisplay extends Component {
   }
 
   override update(): void {
-    if (this.#users.arrived) this.#refresh(this.#users.value);
+    if (this.#users.arrived()) this.#refresh(this.#users.value);
   }
 
   #refresh(user: UserCmd.User | null): void {

@@ -56,7 +56,7 @@ export class OperateButtonDisplay extends Component {
   override update(): void {
     // The record is looked at once the new tile lies in the hand.
     if (gameContext.animationStateMgr.animationState === AnimationState.BU_HUA) return;
-    if (this.#rounds.arrived) this.#follow(this.#rounds.value);
+    if (this.#rounds.arrived()) this.#follow(this.#rounds.value);
   }
 
   /** A player who has won goes on winning by themselves, and a crit card goes into each of these wins. */

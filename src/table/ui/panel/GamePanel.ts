@@ -102,8 +102,8 @@ export class GamePanel extends BaseUI {
   }
 
   override update(): void {
-    if (this.#rounds.arrived) this.#followRound(this.#rounds.value);
-    if (this.#tables.arrived) this.#followTable(this.#tables.value);
+    if (this.#rounds.arrived()) this.#followRound(this.#rounds.value);
+    if (this.#tables.arrived()) this.#followTable(this.#tables.value);
     this.playerInfos?.refresh(this.gameData, this.tableWrapper);
   }
 

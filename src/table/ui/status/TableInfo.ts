@@ -27,7 +27,7 @@ export class TableInfo extends Component {
     const playMode = globalThis.gameContext?.gameDataHelper.getPlayMode();
     if (!playMode) return;
     if (playMode === GameModeEnum.FRIEND) show(false, this.maxFan, this.bottomPoint, this.mode);
-    else if (this.#rooms.arrived) this.#refresh(this.#rooms.value);
+    else if (this.#rooms.arrived()) this.#refresh(this.#rooms.value);
   }
 
   #refresh(room: RoomCmd.RoomData | null): void {
