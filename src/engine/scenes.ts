@@ -42,9 +42,9 @@ class Scenes {
     });
   }
 
-  /** Puts the scene in the place of the present one. */
-  load(name: string, done?: Done): void {
-    const shown = this.#fetch(name).then((recipe) => this.#show(name, recipe));
+  /** Puts the scene in the place of the present one, unless it is no longer wanted once it is there. */
+  load(name: string, done?: Done, isWanted = () => true): void {
+    const shown = this.#fetch(name).then((recipe) => isWanted() && this.#show(name, recipe));
     settle(`scene ${name}`, shown, (error) => done?.(error));
   }
 

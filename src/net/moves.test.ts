@@ -101,7 +101,7 @@ describe('the hall', () => {
     expect(vi.mocked(net.app.uiMgr.showConfirmTip).mock.calls[0].slice(0, 2)).toEqual(['提示', '您赢了']);
 
     enterHall();
-    expect(loads()).toHaveLength(1);
+    loads()[1].end();
     expect(shown()).toEqual([UIEnum.HALL_PANEL, UIEnum.HALL_PANEL]);
     expect(net.app.uiMgr.showConfirmTip).toHaveBeenCalledTimes(1);
   });

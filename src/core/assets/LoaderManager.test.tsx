@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { type Node, Prefab, resources, type SceneRecipe, scenes } from '../../engine';
 import { settled } from '../../engine/headless';
 import { SceneEnum } from '../enums/SceneEnum';
@@ -72,6 +72,45 @@ test('a scene that is asked for twice while it is on its way is built once', asy
   for (const answer of answers) answer(true);
   await app.run(0.1);
   expect([built - before, launched.mock.calls.length]).toEqual([1, 2]);
+});
+
+describe('the last place asked for counts, when another', () => {
+  /** Pictures are fetched before a scene is built, and looked at again before it shows. */
+  function slowPictures(name: string) {
+    const answers: Array<(value?: unknown) => void> = [];
+    const fetchAssets = () => new Promise((resolve) => answers.push(resolve));
+    scenes.register(name, async () => ({ default: () => [<node />], fetchAssets }));
+    return answers;
+  }
+
+  test.each([
+    ['is being fetched', 1, 0],
+    ['is about to show', 1, 1],
+    ['has led to a question', 21, 0],
+  ])('%s', async (state, seconds, answered) => {
+    const { loaderMgr } = appContext;
+    for (const isOpen of [true, false]) {
+      const [place, older] = [`place ${state} ${isOpen}`, `older ${state} ${isOpen}`];
+      scenes.register(place, async () => ({ default: () => [<node />] }));
+      if (isOpen) await loaderMgr.loadScene(place);
+      const pictures = slowPictures(older);
+      const [onOlder, onPlace, onDropped] = [vi.fn(), vi.fn(), vi.fn()];
+      loaderMgr.loadScene(older, true, onOlder).catch(onDropped);
+      await settled();
+      for (let i = 0; i < answered; i++) pictures[i]();
+      await app.run(seconds);
+      const tip = tips().at(0);
+      expect([Boolean(tip), mask()]).toEqual([seconds > 20, seconds < 20]);
+
+      void loaderMgr.loadScene(place, false, onPlace);
+      if (tip) confirm(tip);
+      await app.run(0.5);
+      for (const answer of pictures) answer();
+      await app.run(1);
+      expect([scenes.current, tips().length, mask()]).toEqual([place, 0, false]);
+      expect([onOlder, onPlace, onDropped].map(({ mock }) => mock.calls.length)).toEqual([0, 1, 1]);
+    }
+  });
 });
 
 test('a failure without another attempt rejects and gives its mask back', async () => {

@@ -1,8 +1,15 @@
 import { type AssetType, contain, resources, scenes } from '../../engine';
 import { LogUtil } from '../log/LogUtil';
-import { hasUIManager, reportProgress, tryToLoad } from './tryToLoad';
+import { hasUIManager, reportProgress, startToLoad, tryToLoad } from './tryToLoad';
 
 type Progress = (finished: number, total: number) => void;
+
+/** On its way to the screen. */
+interface SceneChange {
+  name: string;
+  launched: Promise<void>;
+  drop(): void;
+}
 
 /**
  * Switches scenes and loads what is always part of the client. A failure with `retry` asks the player and goes on;
@@ -12,8 +19,7 @@ type Progress = (finished: number, total: number) => void;
  */
 export class LoaderManager {
   readonly _resMap = new Map<string, unknown>();
-  /** On a slow line a second login may ask for a scene that is still on its way. */
-  readonly #switches = new Map<string, Promise<void>>();
+  #change: SceneChange | null = null;
 
   preloadScene(name: string, retry = true, showMask = true, onProgress?: Progress): Promise<void> {
     if (!hasUIManager('没有UI管理')) return Promise.reject();
@@ -25,28 +31,32 @@ export class LoaderManager {
     });
   }
 
-  /** Closes all panels and dialogs of the old scene; what the caller opens afterwards stays. */
-  async loadScene(name: string, showMask = true, onLaunched?: () => void): Promise<void> {
-    if (!hasUIManager('没有UI管理')) return Promise.reject();
-    if (scenes.current !== name) {
-      const switching = this.#switches.get(name) ?? this.#switchTo(name, showMask);
-      this.#switches.set(name, switching);
-      await switching;
-    }
-    if (onLaunched) contain(`after loading scene ${name}`, onLaunched);
+  /**
+   * Closes all panels and dialogs of the old scene; what the caller opens afterwards stays. The last place asked for
+   * counts, be it the present one: a change to another that is still on its way is dropped. Its `onLaunched` does not
+   * run, and its promise is rejected.
+   */
+  loadScene(name: string, showMask = true, onLaunched?: () => void): Promise<void> {
+    const launched = this.#launch(name, showMask, onLaunched);
+    // Who leaves the rest to `onLaunched` need not hear that the player has gone elsewhere.
+    launched.catch(() => {});
+    return launched;
   }
 
-  async #switchTo(name: string, showMask: boolean): Promise<void> {
-    await tryToLoad<void>({
-      work: switchOnce(name),
-      onFailure: (error) => logFailure('加载场景', name, error),
-      retryText: '加载场景失败,点击确认重试',
-      showMask,
-      takesLateAnswers: true,
-    });
-    this.#switches.delete(name);
-    appContext.uiMgr.clearPanel();
-    appContext.uiMgr.clearDialog();
+  async #launch(name: string, showMask: boolean, onLaunched?: () => void): Promise<void> {
+    if (!hasUIManager('没有UI管理')) return Promise.reject();
+    if (this.#change?.name !== name) {
+      this.#change?.drop();
+      this.#change = null;
+    }
+    if (scenes.current !== name) {
+      // On a slow line a second login may ask for a scene that is still on its way.
+      this.#change ??= changeTo(name, showMask);
+      const change = this.#change;
+      await change.launched;
+      if (this.#change === change) this.#change = null;
+    }
+    if (onLaunched) contain(`after loading scene ${name}`, onLaunched);
   }
 
   async loadRes<T>(path: string, type: AssetType<T>, retry = false, showMask = false): Promise<T> {
@@ -74,21 +84,44 @@ export class LoaderManager {
   }
 }
 
+function changeTo(name: string, showMask: boolean): SceneChange {
+  let isWanted = true;
+  const { loaded, drop } = startToLoad<void>({
+    work: switchOnce(name, () => isWanted),
+    onFailure: (error) => logFailure('加载场景', name, error),
+    retryText: '加载场景失败,点击确认重试',
+    showMask,
+    takesLateAnswers: true,
+  });
+  return {
+    name,
+    launched: loaded.then(() => {
+      appContext.uiMgr.clearPanel();
+      appContext.uiMgr.clearDialog();
+    }),
+    drop() {
+      isWanted = false;
+      drop();
+    },
+  };
+}
+
 /**
  * The work of all attempts to switch to a scene. Two of them may fetch it at the same time; only the first that
  * has it puts it on the screen, or the table would be built anew in the middle of a round.
  */
-function switchOnce(name: string) {
+function switchOnce(name: string, isWanted: () => boolean) {
   let isSwitching = false;
   return (done: (error: unknown) => void): void => {
     scenes.preload(name, undefined, (error) => {
       if (error) return done(error);
       if (isSwitching) return;
       isSwitching = true;
-      scenes.load(name, (failure) => {
+      const end = (failure: unknown) => {
         isSwitching = !failure;
         done(failure);
-      });
+      };
+      scenes.load(name, end, isWanted);
     });
   };
 }

@@ -18,29 +18,49 @@ interface LoadPlan<T> {
   takesLateAnswers?: boolean;
 }
 
-/**
- * Loads something, one attempt after the other for as long as the player wants. The promise settles once; a tip
- * that is still open then does nothing any more. Reasons are logged, not handed on.
- */
-export function tryToLoad<T>(plan: LoadPlan<T>): Promise<T> {
+interface Load<T> {
+  /** Settles once. Reasons are logged, not handed on. */
+  loaded: Promise<T>;
+  /** Nobody waits for it any more: mask and tip go, and the promise is rejected. */
+  drop: () => void;
+}
+
+/** Loads something, one attempt after the other for as long as the player wants. */
+export function startToLoad<T>(plan: LoadPlan<T>): Load<T> {
   const { uiMgr } = appContext;
   let isMaskUp = Boolean(plan.showMask);
   let isSettled = false;
+  let closeTip: (() => void) | null = null;
+  let drop = () => {};
 
-  return new Promise((resolve, reject) => {
-    const endAttempt: Done<T> = (error, result) => {
-      if (isSettled) return;
-      // Only the mask that this load has put up, or that of another one would go.
+  const loaded = new Promise<T>((resolve, reject) => {
+    // Only the mask that this load has put up, or that of another one would go.
+    const lowerMask = () => {
       if (isMaskUp) uiMgr.hideLoading();
       isMaskUp = false;
+    };
+
+    const endAttempt: Done<T> = (error, result) => {
+      if (isSettled) return;
+      lowerMask();
       if (error) plan.onFailure(error);
       if (error && plan.retryText) {
-        uiMgr.showConfirmTip('', plan.retryText, confirm);
+        // An attempt that has run out of time may fail once more while the player is being asked.
+        closeTip ??= uiMgr.showConfirmTip('', plan.retryText, confirm);
         return;
       }
       isSettled = true;
+      closeTip?.();
       if (error) reject();
       else resolve(result as T);
+    };
+
+    drop = () => {
+      if (isSettled) return;
+      isSettled = true;
+      lowerMask();
+      closeTip?.();
+      reject();
     };
 
     const attempt = () => {
@@ -57,6 +77,7 @@ export function tryToLoad<T>(plan: LoadPlan<T>): Promise<T> {
     };
 
     const confirm = () => {
+      closeTip = null;
       if (!isSettled) void restartIfNeeded();
       attempt();
     };
@@ -64,7 +85,10 @@ export function tryToLoad<T>(plan: LoadPlan<T>): Promise<T> {
     if (isMaskUp) uiMgr.showLoading(LIMIT);
     attempt();
   });
+  return { loaded, drop };
 }
+
+export const tryToLoad = <T>(plan: LoadPlan<T>): Promise<T> => startToLoad(plan).loaded;
 
 /** Where no attempt can succeed any more, as after a new build. The gate leads back to a round that is running. */
 async function restartIfNeeded(): Promise<void> {

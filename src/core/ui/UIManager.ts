@@ -86,9 +86,9 @@ export class UIManager extends Component {
     this._uiQueue.push(new UIData(ShowType.CLEAR, '', UIType.DIALOG));
   }
 
-  /** A question with one button. */
-  showConfirmTip(title: string, message: string, onConfirm?: (() => void) | null): void {
-    this.showConfirmCancelTip(title, message, onConfirm, null);
+  /** A question with one button. Gives back how to take it away unanswered. */
+  showConfirmTip(title: string, message: string, onConfirm?: (() => void) | null): () => void {
+    return this.showConfirmCancelTip(title, message, onConfirm, null);
   }
 
   showConfirmCancelTip(
@@ -96,10 +96,16 @@ export class UIManager extends Component {
     message: string,
     onConfirm?: (() => void) | null,
     onCancel?: (() => void) | null,
-  ): void {
+  ): () => void {
     const bind = (tip: BaseUI) => (tip as CommonTip).bindData(title, message, onConfirm, onCancel);
     const request = this.#requestFor(ShowType.SHOW, UIEnum.COMMON_TIP, bind);
-    if (request) this.#show(request);
+    if (!request) return () => {};
+    this.#show(request);
+    return () => {
+      this.#giveUp((awaited) => awaited === request);
+      const open = this.#stackOf(request.type).find(({ data }) => data === request);
+      if (open) this.hideUI(request.name, open.ui);
+    };
   }
 
   /** A line of text that goes by itself. */

@@ -40,14 +40,14 @@ function longList() {
 
 /** What all views share. */
 export default {
-  CommonTip: () =>
-    appContext.uiMgr.showConfirmCancelTip(
-      '提示',
-      '您的金豆不足，请在大厅获取足够金豆后再进行游戏',
-      () => {},
-      () => {},
-    ),
-  'CommonTip-retry': () => appContext.uiMgr.showConfirmTip('', '加载Bundle资源失败,请点击确认重试！'),
+  CommonTip: () => {
+    const question = '您的金豆不足，请在大厅获取足够金豆后再进行游戏';
+    const answer = () => {};
+    appContext.uiMgr.showConfirmCancelTip('提示', question, answer, answer);
+  },
+  'CommonTip-retry': () => {
+    appContext.uiMgr.showConfirmTip('', '加载Bundle资源失败,请点击确认重试！');
+  },
   GameLogicTip: () => {
     const data = new GameLogicTipData('是否解散牌桌并返回大厅？');
     appContext.uiMgr.showUI(UIEnum.GAME_LOGIC_TIP, (tip) => tip.bindData(data));

@@ -50,7 +50,7 @@ export class HallLoginResultHandler extends BaseCmdHandler<HallCmd.HallLoginResu
 
   enterHall(): void {
     if (scenes.current === SceneEnum.HALL) {
-      this.#showHall();
+      changeScene(SceneEnum.HALL, () => this.#showHall());
       return;
     }
     const { statisticsMgr } = appContext;
@@ -113,8 +113,8 @@ export class HallLoginResultHandler extends BaseCmdHandler<HallCmd.HallLoginResu
       this.enterHall();
       return;
     }
-    // The dialog opens the hall once the player has agreed.
-    uiMgr.showUI(UIEnum.USER_AGREEMENT_AND_PRIVACY_DIALOG);
+    // The dialog opens the hall once the player has agreed. Until then no other scene may take its place.
+    changeScene(scenes.current, () => uiMgr.showUI(UIEnum.USER_AGREEMENT_AND_PRIVACY_DIALOG));
     sdk.setStorageSync(LocalStorageEnum.AGREE_POLICY, false);
   }
 

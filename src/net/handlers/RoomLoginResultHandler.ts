@@ -19,9 +19,11 @@ export class RoomLoginResultHandler extends BaseCmdHandler<RoomCmd.RoomLoginResu
   }
 
   handle(message: RoomCmd.RoomLoginResult | null): void {
-    // After a lost link the table is still open; the new login goes unnoticed.
-    if (!message || scenes.current === SceneEnum.ROOM) return;
-    if (isOk(message)) this.#enterTable();
+    if (!message) return;
+    if (scenes.current === SceneEnum.ROOM) {
+      // After a lost link the table is still open, and the new login goes unnoticed. A hall on its way is called off.
+      if (isOk(message)) changeScene(SceneEnum.ROOM, () => {});
+    } else if (isOk(message)) this.#enterTable();
     else if (message.result) appContext.uiMgr.showToast(message.result.msg);
   }
 

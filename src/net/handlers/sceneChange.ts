@@ -11,10 +11,16 @@ export function isSceneChanging(): boolean {
   return LoadPanel.isLoading || LoadStatics.isLoadingScene;
 }
 
+/** Only the newest change may end the wait. */
+let newest: object | null = null;
+
+/** To the present scene as well: another one may still be on its way, and must not open over it. */
 export function changeScene(scene: string, onLaunched: () => void): void {
+  const change = {};
+  newest = change;
   LoadStatics.isLoadingScene = true;
   const release = () => {
-    LoadStatics.isLoadingScene = false;
+    if (newest === change) LoadStatics.isLoadingScene = false;
   };
   const timer = host.setTimer(release, PATIENCE);
   // A table waits for its pictures, and meanwhile the hall must not look as if it could be used.
