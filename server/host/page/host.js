@@ -12,13 +12,28 @@ const ask = async (service, question) => {
   return answer.json();
 };
 
-const player = await ask('enter', JSON.parse(localStorage.getItem('host_player') ?? '{}'));
-localStorage.setItem('host_player', JSON.stringify(player));
+/** Where the browser forbids the storage, or it is full, each visit is that of a new player. */
+const attempt = (use) => {
+  try {
+    return use();
+  } catch (error) {
+    console.warn(error);
+  }
+};
+
+const known = attempt(() => JSON.parse(localStorage.getItem('host_player')));
+const player = await ask('enter', known ?? {});
+attempt(() => localStorage.setItem('host_player', JSON.stringify(player)));
 
 const address = new URLSearchParams(location.search);
 address.set('gameopenid', player.openId);
 address.set('gameopenkey', player.openKey);
 frame.src = `/?${address}`;
+
+// The game follows an invitation once; left in this address, it would be followed again at each reload.
+const ownAddress = new URL(location.href);
+ownAddress.searchParams.delete('inviteCode');
+history.replaceState(null, '', ownAddress);
 
 /** Units of game currency, ten for a yuan. */
 let units = 0;
