@@ -1,19 +1,23 @@
 import { describe, expect, it, vi } from 'vitest';
 import { DAY, type SteppedScheduler } from '../../server/clock';
-import { openRoom } from '../../server/friends/testing';
+import { FriendTable } from '../../server/friends/FriendTable';
+import { joinRoom, openRoom } from '../../server/friends/testing';
 import { ruin } from '../../server/room/testing';
 import { settle } from '../../server/roundBonus/testing';
+import type { Settings } from '../../server/settings';
 import { SceneEnum } from '../../src/core/enums/SceneEnum';
 import { ServerGameState } from '../../src/core/enums/ServerGameState';
 import { scenes } from '../../src/engine';
 import { CmdType } from '../../src/net/CmdType';
 import { startSettings } from '../startSettings';
-import { afterWelcome, comeBackWith, dialogs, leaveTable } from './afterWelcome';
+import { afterWelcome, atFirstTable, comeBackWith, dialogs, leaveTable } from './afterWelcome';
 import { beansOn } from './beansOn';
 import { reads, seen } from './finger';
 import { choose } from './goBroke';
 import { inHall } from './inHall';
 import { startTogether } from './startTogether';
+
+type World = Parameters<typeof openRoom>[0];
 
 const GIFT = 'NewComerGiftDialog';
 const WEEK = 'NewcomersLimitLuxuryGiftDialog';
@@ -30,23 +34,31 @@ it('a new player is greeted with the gift, which pays what it shows, leads to a 
   expect(dialogs()).toEqual([]);
 });
 
+/** Opens the game by a friend's link. */
+async function follow(
+  inviteCode: (world: World) => number,
+  before?: Parameters<typeof startTogether>[1],
+  settings: Settings = {},
+) {
+  const together = await startTogether({ ...startSettings(), ...settings }, before);
+  const { app, server } = together;
+  const time = { step: (ms: number) => app.host.pass(ms) } as SteppedScheduler;
+  const code = String(inviteCode({ server, time }));
+  Object.assign(appContext.sdk.getPlatformTempData() ?? {}, { inviteCode: code, timestamp: 1 });
+  return { ...together, code };
+}
+
 describe('a newcomer who comes by an invitation', () => {
   /** At the friend's table, after a round there. Fetching the table takes so many seconds. */
   async function invited(secondsToLoad = 0) {
-    const together = await startTogether(startSettings());
-    const { app, server } = together;
-    const time = { step: (ms: number) => app.host.pass(ms) } as SteppedScheduler;
-    const { inviteCode } = openRoom({ server, time });
-    Object.assign(appContext.sdk.getPlatformTempData() ?? {}, {
-      inviteCode: String(inviteCode),
-      timestamp: 1,
-    });
+    const together = await follow((world) => openRoom(world).inviteCode);
+    const { app, server, code } = together;
     const { preload } = scenes;
     vi.spyOn(scenes, 'preload').mockImplementation((name, ...rest) => {
       const delay = name === SceneEnum.ROOM ? 1000 * secondsToLoad : 0;
       app.host.setTimer(() => preload.call(scenes, name, ...rest), delay);
     });
-    expect(await app.run(20 + secondsToLoad, reads(String(inviteCode)))).toBe(true);
+    expect(await app.run(20 + secondsToLoad, reads(code))).toBe(true);
     vi.mocked(scenes.preload).mockRestore();
     const account = server.accounts.find(appContext.userHelper.myUserName ?? '');
     if (!account) throw new Error('the player has no account');
@@ -58,6 +70,39 @@ describe('a newcomer who comes by an invitation', () => {
   it.each([0, 12])('gets the gift back in the hall, when the table took %i s to load', async (seconds) => {
     await leaveTable(await invited(seconds));
     expect(dialogs()).toEqual([GIFT]);
+  });
+
+  const fill = (world: World, inviteCode: number) => {
+    for (const _ of [1, 2, 3]) joinRoom(world, inviteCode);
+  };
+  const goneRoom = () => 123_456;
+  const fullRoom = (world: World) => {
+    const { inviteCode } = openRoom(world);
+    fill(world, inviteCode);
+    return inviteCode;
+  };
+  const fillingRoom = (world: World) => {
+    const { inviteCode } = openRoom(world);
+    const { loginManager } = appContext;
+    const logIn = vi.spyOn(loginManager, 'startRoomLogin');
+    logIn.mockImplementationOnce(() => {
+      fill(world, inviteCode);
+      loginManager.startRoomLogin();
+    });
+    return inviteCode;
+  };
+  const isSilent: Settings = { fail: { [CmdType.GET_FRIEND_ROOM_SERVER]: { how: 'silent' } } };
+
+  it.each([
+    ['that is gone', '房间不存在', goneRoom, {}],
+    ['that is full', '房间不存在', fullRoom, {}],
+    ['that fills up on the way', '房间不存在', fillingRoom, {}],
+    ['for which the hall has no answer', '请求超时！', goneRoom, isSilent],
+  ])('to a room %s is told so, and gets the gift', async (_, words, room, settings) => {
+    const { app } = await follow(room, undefined, settings);
+    expect(await app.run(20, reads(words))).toBe(true);
+    await app.run(2);
+    expect([scenes.current, dialogs()]).toEqual([SceneEnum.HALL, [GIFT]]);
   });
 
   it('is offered the gift on a later day too, until it is taken', async () => {
@@ -72,6 +117,28 @@ describe('a newcomer who comes by an invitation', () => {
     expect(dialogs()).toEqual([GIFT]);
     await inHall({}, hall);
     expect(dialogs()).toEqual([GIFT]);
+  });
+});
+
+describe('a link that is opened at a table', () => {
+  const words = '您当前在房间内,请返回大厅重新点击邀请卡片';
+
+  it('of the player’s own is not followed, and says why', async () => {
+    const first = await atFirstTable({ bots: 'idle', turnSeconds: 600 });
+    await first.app.run(10);
+    const { app, server } = await follow((world) => openRoom(world).inviteCode, first);
+    expect(await app.run(20, reads(words))).toBe(true);
+    expect(server.rooms.placeOf(first.account)?.table).not.toBeInstanceOf(FriendTable);
+    expect(appContext.sdk.getPlatformTempData()?.inviteCode).toBeNull();
+  });
+
+  it('to which it leads says nothing', async () => {
+    const first = await follow((world) => openRoom(world).inviteCode);
+    expect(await first.app.run(20, reads(first.code))).toBe(true);
+    const { app } = await follow(() => Number(first.code), first);
+    const hasTold = reads(words);
+    expect(await app.run(20, () => hasTold() || reads(first.code)())).toBe(true);
+    expect(await app.run(3, hasTold)).toBe(false);
   });
 });
 

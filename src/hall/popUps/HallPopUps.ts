@@ -89,7 +89,10 @@ export class HallPopUps extends HallEntries {
 
   /** The gift leads straight to a table, so nothing follows it, and it waits for a player who is on the way to a friend's. */
   popNewComerGiftDialog(goOn: GoOn): void {
-    if (appContext.sdk.getPlatformTempData()?.inviteCode || !showWelcomeGift()) goOn();
+    const { loginManager, sdk } = appContext;
+    if (sdk.getPlatformTempData()?.inviteCode || !loginManager.loginHallOk)
+      this.scheduleOnce(() => this.popNewComerGiftDialog(goOn));
+    else if (!showWelcomeGift()) goOn();
   }
 
   popComeBackDialog(goOn: GoOn): void {

@@ -9,6 +9,7 @@ import { ServerType } from '../../net/ServerType';
 import { stored } from '../../net/store';
 import { LoginStateCode } from '../LoginStateCode';
 import type { LoginStateData } from '../LoginStateData';
+import { endInvitation } from './endInvitation';
 import { LoginServerState } from './LoginServerState';
 
 export class LoginRoomState extends LoginServerState<RoomCmd.RoomLoginResult> {
@@ -31,10 +32,9 @@ export class LoginRoomState extends LoginServerState<RoomCmd.RoomLoginResult> {
     );
   }
 
-  /** An invitation counts for one login. */
   protected override isDone(data: LoginStateData): boolean {
     const isDone = super.isDone(data);
-    if (isDone) appContext.sdk.getPlatformTempData()?.clearInviteCode();
+    if (isDone) endInvitation();
     return isDone;
   }
 
@@ -56,7 +56,7 @@ export class LoginRoomState extends LoginServerState<RoomCmd.RoomLoginResult> {
   override finishTimeout(): LoginStateCode {
     this.finishLate('[login] login room timeout!!!', '登录房间超时');
     appContext.statisticsMgr.addQuibLoginTransformDataEvent('fail', 'room_server');
-    appContext.sdk.getPlatformTempData()?.clearInviteCode();
+    endInvitation();
     return LoginStateCode.LOGIN_ROOM_FAIL;
   }
 }

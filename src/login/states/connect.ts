@@ -7,6 +7,7 @@ import { stored } from '../../net/store';
 import { LoginStateCode } from '../LoginStateCode';
 import type { LoginStateData } from '../LoginStateData';
 import { AttemptState } from './AttemptState';
+import { endInvitation } from './endInvitation';
 
 const CONNECTED = 100;
 const NO_ADDRESS = -100;
@@ -153,9 +154,8 @@ export class ConnectRoomState extends ConnectState {
     return result === NO_ADDRESS ? LoginStateCode.CONNECT_GATE : this.failed;
   }
 
-  /** An invitation that leads nowhere must not choose the room of the next game. */
   override finishTimeout(): LoginStateCode {
-    appContext.sdk.getPlatformTempData()?.clearInviteCode();
+    endInvitation();
     return super.finishTimeout();
   }
 }

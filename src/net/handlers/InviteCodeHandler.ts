@@ -3,9 +3,10 @@ import { SceneEnum } from '../../core/enums/SceneEnum';
 import { scenes } from '../../engine';
 import { isInviteCode } from '../../platform/PlatformTempData';
 import { logInToFriendRoom, preloadRoom } from '../friendRoom';
-import type { HallCmd } from '../messages';
+import type { HallCmd, RoomCmd } from '../messages';
 import { NetTaskHelper } from '../NetTaskHelper';
 import { isOk } from '../ResultCode';
+import { stored } from '../store';
 import type { ICmdHandler } from './BaseCmdHandler';
 
 /** Follows a friend's invitation, with which the host opened the game, into the friend's room. */
@@ -30,7 +31,7 @@ export class InviteCodeHandler implements ICmdHandler {
     }
     const { loginManager, uiMgr } = appContext;
     if (loginManager.loginRoomOk && scenes.current === SceneEnum.ROOM) {
-      uiMgr.showToast('您当前在房间内,请返回大厅重新点击邀请卡片');
+      if (!isAtTableOf(inviteCode)) uiMgr.showToast('您当前在房间内,请返回大厅重新点击邀请卡片');
       this.#drop();
     } else if (loginManager.loginHallOk && scenes.current === SceneEnum.HALL) {
       this.#take();
@@ -54,14 +55,20 @@ export class InviteCodeHandler implements ICmdHandler {
       DataEnum.GET_FRIEND_ROOM_SERVER_RESULT,
       null,
       (reply) => {
-        // Without an answer the invitation stays: the friend may still be waiting.
-        if (!reply) return;
-        if (!isOk(reply) || !reply.url) {
-          this.#drop();
+        if (reply?.url && isOk(reply)) {
+          logInToFriendRoom(reply.url);
           return;
         }
-        logInToFriendRoom(reply.url);
+        // Of a refusal and of a server that is silent, the wait itself tells.
+        if (isOk(reply)) appContext.uiMgr.showToast('房间不存在');
+        this.#drop();
       },
     );
   }
+}
+
+/** The link may be opened once more by a player whom it has already led to the table. */
+function isAtTableOf(inviteCode: string): boolean {
+  const table = stored<RoomCmd.FriendTableData>(DataEnum.FRIEND_TABLE_DATA);
+  return table?.inviteCode === Number(inviteCode);
 }
