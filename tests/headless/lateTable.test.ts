@@ -1,11 +1,21 @@
-import { expect, it, vi } from 'vitest';
+import { expect, it, onTestFinished, vi } from 'vitest';
+import type { GameServer } from '../../server/server';
 import { AnimationState } from '../../src/core/enums/AnimationState';
 import { SceneEnum } from '../../src/core/enums/SceneEnum';
 import { ServerGameState } from '../../src/core/enums/ServerGameState';
 import { RoomUtil } from '../../src/core/room/RoomUtil';
 import { host, scenes } from '../../src/engine';
+import { dialogs } from './afterWelcome';
+import { reads, seen } from './finger';
+import { inHall } from './inHall';
 import { heldTable, shownTable } from './shownTable';
 import { startTogether } from './startTogether';
+
+/** The round is on, and the table shows it as it stands. */
+const isPlayed = (server: GameServer) => () =>
+  scenes.current === SceneEnum.ROOM &&
+  Number(gameContext.gameDataHelper.getGameState()) > ServerGameState.ROUNDING &&
+  String(shownTable()) === String(heldTable(server));
 
 /** The deal begins some eight seconds after the player has asked for a table, and lasts four. */
 it.each([7, 8, 9, 10, 11, 12, 14])('a table that opens only after %d seconds catches up', async (seconds) => {
@@ -18,11 +28,50 @@ it.each([7, 8, 9, 10, 11, 12, 14])('a table that opens only after %d seconds cat
   RoomUtil.quickStart();
   expect(await app.run(30, () => scenes.current === SceneEnum.ROOM)).toBe(true);
   isLate.mockRestore();
-  const isPlayed = () =>
-    Number(gameContext.gameDataHelper.getGameState()) > ServerGameState.ROUNDING &&
-    String(shownTable()) === String(heldTable(server));
-  expect(await app.run(12, isPlayed)).toBe(true);
+  expect(await app.run(12, isPlayed(server))).toBe(true);
   expect(app.errors).toEqual([]);
+});
+
+/** The files of the scene take so many seconds. */
+function delay(scene: SceneEnum, seconds: number) {
+  const preload = scenes.preload.bind(scenes);
+  const isLate = vi.spyOn(scenes, 'preload').mockImplementation((name, ...rest) => {
+    host.setTimer(() => preload(name, ...rest), name === scene ? seconds * 1000 : 0);
+  });
+  onTestFinished(() => isLate.mockRestore());
+  return isLate;
+}
+
+it('a table that comes after its seat is lost leaves the player in the hall, from where another opens', async () => {
+  const { app, server, account, tap } = await inHall({ bots: 'idle', turnSeconds: 600 });
+  const isLate = delay(SceneEnum.ROOM, 40);
+  RoomUtil.quickStart();
+  await app.run(10, () => appContext.loginManager.loginRoomOk);
+  server.rooms.standUp(account);
+  server.crash();
+  expect(await app.run(30, reads('登录房间服务器失败'))).toBe(true);
+  await tap('ButtonConfirm');
+  expect(await app.run(20, () => appContext.loginManager.loginHallOk)).toBe(true);
+  await app.run(60);
+  expect([scenes.current, Boolean(seen('QuickStart')), dialogs()]).toEqual([SceneEnum.HALL, true, []]);
+
+  isLate.mockRestore();
+  RoomUtil.quickStart();
+  expect(await app.run(40, isPlayed(server))).toBe(true);
+});
+
+it('a hall that comes late does not open over the next table', async () => {
+  const { app, server } = await inHall({ bots: 'idle', turnSeconds: 600 });
+  RoomUtil.quickStart();
+  expect(await app.run(40, isPlayed(server))).toBe(true);
+  delay(SceneEnum.HALL, 15);
+  appContext.networkManager.send(appContext.cmdBuilder.createLeaveRoom());
+  await app.run(10, () => appContext.loginManager.loginHallOk);
+  await app.run(7);
+  RoomUtil.quickStart();
+  await app.run(20);
+  expect(await app.run(40, isPlayed(server))).toBe(true);
+  expect(seen('Chat')).toBeDefined();
 });
 
 it('flowers drawn while the deal still shows do not keep the hand from the player', async () => {
