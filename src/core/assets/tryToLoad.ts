@@ -40,27 +40,25 @@ export function startToLoad<T>(plan: LoadPlan<T>): Load<T> {
       isMaskUp = false;
     };
 
+    const end = (settle: () => void) => {
+      if (isSettled) return;
+      isSettled = true;
+      lowerMask();
+      closeTip?.();
+      settle();
+    };
+    drop = () => end(reject);
+
     const endAttempt: Done<T> = (error, result) => {
       if (isSettled) return;
-      lowerMask();
       if (error) plan.onFailure(error);
       if (error && plan.retryText) {
+        lowerMask();
         // An attempt that has run out of time may fail once more while the player is being asked.
         closeTip ??= uiMgr.showConfirmTip('', plan.retryText, confirm);
         return;
       }
-      isSettled = true;
-      closeTip?.();
-      if (error) reject();
-      else resolve(result as T);
-    };
-
-    drop = () => {
-      if (isSettled) return;
-      isSettled = true;
-      lowerMask();
-      closeTip?.();
-      reject();
+      end(() => (error ? reject() : resolve(result as T)));
     };
 
     const attempt = () => {
