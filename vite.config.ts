@@ -11,17 +11,24 @@ const onlyWoff2: Plugin = {
   },
 };
 
+let written: object = {};
+
 /** Hands the build's own helper for `import()` to `engine/browser/modules.ts`, which says why. */
 const wholeImports: Plugin = {
   name: 'whole-imports',
   apply: 'build',
+  // After the modules that are all style sheet have lost their empty scripts.
+  enforce: 'post',
+  generateBundle(_, files) {
+    written = files;
+  },
   config: () => ({
     build: {
       modulePreload: {
         polyfill: false,
         // The build would name no files for a module that imports nothing.
         resolveDependencies: (file, files, { hostType }) =>
-          hostType === 'js' && !files.includes(file) ? [file, ...files] : files,
+          hostType === 'js' && !files.includes(file) && file in written ? [file, ...files] : files,
       },
     },
   }),

@@ -110,3 +110,12 @@ it('asks the player when the hall cannot be fetched', async () => {
   await game.press('确定');
   await game.reads('快速开始');
 });
+
+it('fetches the font of signs that the game itself never writes', async () => {
+  const game = await openGame();
+  await game.until(() => {
+    // From a player's name.
+    appContext.uiMgr.showToast('龘');
+    return [...document.fonts].some(({ family, status }) => /Noto/.test(family) && status === 'loaded');
+  });
+});
