@@ -10,7 +10,7 @@ export class LoginStateData extends StateData {
   previous: { result: number; errMsg: string | null } = { result: -1, errMsg: null };
 
   #entry = 0;
-  #isMaskUp = false;
+  #endMask: (() => void) | undefined;
 
   override reset(): void {
     this.previous = { result: this.result, errMsg: this.errMsg };
@@ -34,13 +34,10 @@ export class LoginStateData extends StateData {
   showMask(): void {
     this.hideMask();
     if (LoadPanel.isLoading) return;
-    this.#isMaskUp = true;
-    appContext.uiMgr.showLoading(MASK_TIME);
+    this.#endMask = appContext.uiMgr.showLoading(MASK_TIME);
   }
 
-  /** Only the login's own: the mask also serves others. */
   hideMask(): void {
-    if (this.#isMaskUp) appContext.uiMgr.hideLoading();
-    this.#isMaskUp = false;
+    this.#endMask?.();
   }
 }

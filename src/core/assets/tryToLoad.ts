@@ -28,22 +28,16 @@ interface Load<T> {
 /** Loads something, one attempt after the other for as long as the player wants. */
 export function startToLoad<T>(plan: LoadPlan<T>): Load<T> {
   const { uiMgr } = appContext;
-  let isMaskUp = Boolean(plan.showMask);
+  let endMask: (() => void) | undefined;
   let isSettled = false;
   let closeTip: (() => void) | null = null;
   let drop = () => {};
 
   const loaded = new Promise<T>((resolve, reject) => {
-    // Only the mask that this load has put up, or that of another one would go.
-    const lowerMask = () => {
-      if (isMaskUp) uiMgr.hideLoading();
-      isMaskUp = false;
-    };
-
     const end = (settle: () => void) => {
       if (isSettled) return;
       isSettled = true;
-      lowerMask();
+      endMask?.();
       closeTip?.();
       settle();
     };
@@ -53,7 +47,7 @@ export function startToLoad<T>(plan: LoadPlan<T>): Load<T> {
       if (isSettled) return;
       if (error) plan.onFailure(error);
       if (error && plan.retryText) {
-        lowerMask();
+        endMask?.();
         // An attempt that has run out of time may fail once more while the player is being asked.
         closeTip ??= uiMgr.showConfirmTip('', plan.retryText, confirm);
         return;
@@ -80,7 +74,7 @@ export function startToLoad<T>(plan: LoadPlan<T>): Load<T> {
       attempt();
     };
 
-    if (isMaskUp) uiMgr.showLoading(LIMIT);
+    if (plan.showMask) endMask = uiMgr.showLoading(LIMIT);
     attempt();
   });
   return { loaded, drop };

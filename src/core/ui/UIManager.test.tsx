@@ -251,6 +251,27 @@ test('a dialog that opens by itself keeps no tip and no mask in the way while it
   expect([appContext.uiMgr.isDialogShow(UIEnum.MAIL_DIALOG), tips().length]).toEqual([true, 0]);
 });
 
+test.each([
+  ['opens by itself and comes late', true, 1, () => {}],
+  ['comes late', false, 1, () => {}],
+  ['comes when its mask has long gone', false, 30, () => {}],
+  ['is asked for again meanwhile', false, 1, () => show(UIEnum.MAIL_DIALOG)],
+  ['is closed meanwhile', false, 1, () => appContext.uiMgr.hideUI(UIEnum.MAIL_DIALOG)],
+])('a dialog that %s takes no other mask away', async (_, isUnasked, seconds, meanwhile) => {
+  let isDown = true;
+  bundle('mail', {
+    'prefab/MailDialog': () => (isDown ? Promise.reject(new Error('offline')) : told('Mail')),
+  });
+  const { uiMgr } = appContext;
+  uiMgr.showUI(UIEnum.MAIL_DIALOG, null, undefined, { isUnasked });
+  await app.run(seconds);
+  uiMgr.showLoading(60);
+  meanwhile();
+  isDown = false;
+  await app.run(11);
+  expect(uiMgr.waitingCircle?.background.active).toBe(true);
+});
+
 test('the player is asked about the pictures of a dialog once only a new start can bring them', async () => {
   const restart = vi.fn();
   bundle('mail', { 'prefab/MailDialog': () => Promise.reject(new Error('gone')) });

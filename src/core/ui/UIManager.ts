@@ -113,9 +113,12 @@ export class UIManager extends Component {
     showToast(text, this.toastParent);
   }
 
-  /** Covers the screen until as many `hideLoading` have followed, or the seconds have passed. */
-  showLoading(timeout = 10): void {
-    this.waitingCircle?.show(timeout);
+  /**
+   * Covers the screen until as many `hideLoading` have followed, or the seconds have passed. What may end twice, or
+   * later than that, calls the function that it gets: a `hideLoading` would take the mask of another wait away.
+   */
+  showLoading(timeout = 10): () => void {
+    return this.waitingCircle?.show(timeout) ?? (() => {});
   }
 
   hideLoading(force = false): void {
@@ -213,18 +216,18 @@ export class UIManager extends Component {
     }
     this.#finishWait();
     this.state = UIManagerState.LOADING;
-    this.showLoading();
+    const endMask = this.showLoading();
     this.#awaited.add(request);
     const arrive = (prefab: Prefab | null) =>
       contain(`opening ${request.name}`, () => {
         const isWanted = this.#awaited.delete(request);
-        if (prefab && isWanted) this.#place(request, prefab, parent);
-        else if (prefab) this.hideLoading();
+        if (prefab && isWanted) this.#place(request, prefab, parent, endMask);
+        else if (prefab) endMask();
       });
     loadPrefab(request).then((prefab) => {
       if (this.state === UIManagerState.LOADING) this.state = UIManagerState.IDLE;
       // After a failure the line moves on, and the mask stays for its time where the player may try again too soon.
-      if (!prefab && request.isUnasked) this.hideLoading();
+      if (!prefab && request.isUnasked) endMask();
       if (prefab) arrive(prefab);
       else loadPrefabLate(request, () => this.#awaited.has(request)).then(arrive);
     });
@@ -235,13 +238,13 @@ export class UIManager extends Component {
     for (const request of this.#awaited) if (isClosed(request)) this.#awaited.delete(request);
   }
 
-  #place(request: UIData, prefab: Prefab, parent: Node): void {
+  #place(request: UIData, prefab: Prefab, parent: Node, endMask: () => void): void {
     const node = instantiate(prefab);
     if (!node) {
       LogUtil.error('创建UI失败');
       return;
     }
-    this.hideLoading();
+    endMask();
     const ui = node.getComponent(BaseUI);
     if (!ui) {
       LogUtil.error('没有获得BaseUI组件:', request.url);

@@ -15,12 +15,17 @@ export class WaitingCircle extends Component {
   showCount = 0;
   leftTime = 0;
   readonly animDelayTimer = new Timer();
+  /** Those that may still end by themselves. */
+  readonly #waits = new Set<symbol>();
 
   override start(): void {
     this.reset();
   }
 
-  show(timeout = 10): void {
+  /** Gives what ends this wait alone: it does nothing the second time, or once the mask's own time is up. */
+  show(timeout = 10): () => void {
+    const wait = Symbol();
+    this.#waits.add(wait);
     this.showCount++;
     this.leftTime = Math.max(this.leftTime, timeout);
     this.anim.active = false;
@@ -28,6 +33,9 @@ export class WaitingCircle extends Component {
     this.animDelayTimer.play(SPINNER_DELAY, () => {
       this.anim.active = true;
     });
+    return () => {
+      if (this.#waits.delete(wait)) this.hide();
+    };
   }
 
   hide(force = false): void {
@@ -36,6 +44,7 @@ export class WaitingCircle extends Component {
   }
 
   reset(): void {
+    this.#waits.clear();
     this.leftTime = 0;
     this.showCount = 0;
     this.anim.active = false;

@@ -18,7 +18,7 @@ export function payOrder({ orderNo, totalFee }: IOrder, purchase: Purchase, onDe
     return;
   }
   const quantity = 10 * amount;
-  uiMgr.showLoading();
+  const endMask = uiMgr.showLoading();
   statisticsMgr.addQuibIndividualBehavior('midas_pay_start');
 
   // A window that closes after the payment must not undo it.
@@ -26,7 +26,7 @@ export function payOrder({ orderNo, totalFee }: IOrder, purchase: Purchase, onDe
   const first = (run: (result: unknown) => void) => (result: unknown) => {
     if (isOver) return;
     isOver = true;
-    uiMgr.hideLoading();
+    endMask();
     run(result);
   };
   const onPaid = first(() => {

@@ -25,12 +25,11 @@ export class InterstitialAdIns {
   timeoutId: TimerId | undefined;
 
   #onFailure: Run = null;
-  #isMaskUp = false;
+  #endMask: Run = null;
 
   load(unit: string, onFailure: Run): void {
-    appContext.uiMgr.showLoading(PATIENCE);
+    this.#endMask = appContext.uiMgr.showLoading(PATIENCE);
     appContext.uiMgr.showToast('正在加载广告');
-    this.#isMaskUp = true;
     this.#onFailure = onFailure;
     this.interstitialAdUnitId = unit;
     try {
@@ -59,7 +58,7 @@ export class InterstitialAdIns {
       this.interstitialAdShow = false;
       appContext.uiMgr.showToast(NOT_THERE);
     }
-    this.#hideMask();
+    this.#endMask?.();
   }
 
   #listenTo(ad: InterstitialAd): void {
@@ -84,12 +83,6 @@ export class InterstitialAdIns {
     this.#onFailure = this.loadSuccessCall = null;
     host.clearTimer(this.timeoutId);
     call?.();
-    this.#hideMask();
-  }
-
-  /** Once, or the mask of somebody else would go. */
-  #hideMask(): void {
-    if (this.#isMaskUp) appContext.uiMgr.hideLoading();
-    this.#isMaskUp = false;
+    this.#endMask?.();
   }
 }
