@@ -6,7 +6,18 @@ import { GoodsEnum } from '../../src/core/enums/GoodsEnum';
 import { ListenerEnum } from '../../src/core/enums/ListenerEnum';
 import { UIEnum } from '../../src/core/enums/UIEnum';
 import { UIType } from '../../src/core/ui/UIManager';
-import { Button, type Component, Effect, host, Node, remote, resources, root } from '../../src/engine';
+import { uiHelper } from '../../src/core/ui/uiHelper';
+import {
+  Bundle,
+  Button,
+  type Component,
+  Effect,
+  host,
+  Node,
+  remote,
+  resources,
+  root,
+} from '../../src/engine';
 import { HallGiftPopAnimation } from '../../src/hall/panel/HallGiftPopAnimation';
 import { HallPanel } from '../../src/hall/panel/HallPanel';
 import { HallPoliteInviteRedPoint } from '../../src/hall/panel/HallPoliteInviteRedPoint';
@@ -56,7 +67,10 @@ beforeEach(() => {
   };
 });
 
-afterEach(() => expect(together.app.errors).toEqual([]));
+afterEach(() => {
+  vi.restoreAllMocks();
+  expect(together.app.errors).toEqual([]);
+});
 
 describe('the corner of the player', () => {
   it('has the name in four characters and fetches a face once', async () => {
@@ -94,6 +108,27 @@ describe('the corner of the player', () => {
     expect(corner.iconBorder.frame).toBe(worn);
     expect(corner.headIconBorderCode).toBe(5111);
     expect(load.mock.calls.filter(([path]) => path.startsWith('frames/gold'))).toHaveLength(2);
+  });
+
+  it('asks for a frame and an emblem that fail as often as ever, however often the record is written', async () => {
+    await enterHall();
+    const asked: string[] = [];
+    const fail = async (path: string) => {
+      asked.push(path);
+      throw new Error('offline');
+    };
+    const broken = new Bundle('broken', { assets: {}, find: () => fail });
+    vi.spyOn(resources, 'load').mockImplementation(broken.load.bind(broken));
+    vi.spyOn(uiHelper, 'qOnline', 'get').mockReturnValue(true);
+    const decorations = [{ type: GoodsEnum.AVATAR_FRAME, code: 5111 }] as never;
+    for (let beans = 0; beans < 30; beans++) {
+      changeUser({ money: beans, qLevel: 3, decorations });
+      await run(0.1);
+    }
+    await run(20);
+    asked.length = 0;
+    await run(60);
+    expect(asked.filter((path) => /frame|rank/.test(path))).toHaveLength(12);
   });
 
   it('has short numbers, and beans that are won fly to the bean', async () => {

@@ -3,6 +3,7 @@ import { News } from '../../core/data/News';
 import { DataEnum } from '../../core/enums/DataEnum';
 import { GoodsEnum } from '../../core/enums/GoodsEnum';
 import { LogUtil } from '../../core/log/LogUtil';
+import { awaitPicture } from '../../core/ui/awaitPicture';
 import { loadFace } from '../../core/ui/showFace';
 import { showTier } from '../../core/ui/showTier';
 import { uiHelper } from '../../core/ui/uiHelper';
@@ -40,7 +41,6 @@ export class HallPlayerInfo extends Component {
 
   readonly #user = new News<UserCmd.User>(DataEnum.USER);
   #avatar = '';
-  #wantedFrame = 0;
 
   override onLoad(): void {
     if (this.#user.value) this.refresh();
@@ -72,8 +72,7 @@ export class HallPlayerInfo extends Component {
     for (const { type, code } of user.decorations) {
       if (type === GoodsEnum.AVATAR_FRAME) this.#showFrame(code);
     }
-    if (uiHelper.qOnline && user.qLevel) showTier(this.rankSpr, user.qLevel, 'hall');
-    else this.rankSpr.frame = null;
+    showTier(this.rankSpr, uiHelper.qOnline ? user.qLevel : 0, 'hall');
   }
 
   #showAvatar(url: string): void {
@@ -89,7 +88,7 @@ export class HallPlayerInfo extends Component {
   }
 
   #showFrame(code: number): void {
-    this.#wantedFrame = code;
+    const isWanted = awaitPicture(this.iconBorder);
     if (!code) {
       this.iconBorder.frame = null;
       this.headIconBorderCode = 0;
@@ -99,7 +98,6 @@ export class HallPlayerInfo extends Component {
     const prop = appContext.configHelper.getPropConfigData(code);
     if (!prop?.resPath) return;
     const path = `${prop.resPath}${prop.image}_hall/spriteFrame`;
-    const isWanted = () => code === this.#wantedFrame && isValid(this.node);
     const show = (error: unknown, picture: SpriteFrame | null) => {
       // The frame that shows stays until this one has come.
       if (!picture) return LogUtil.error('加载图片失败', path, error);

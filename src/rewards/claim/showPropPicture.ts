@@ -1,6 +1,7 @@
 import type { PropConfigData } from '../../core/config/PropConfigData';
 import { LogUtil } from '../../core/log/LogUtil';
-import { isValid, resources, type Sprite, SpriteFrame } from '../../engine';
+import { awaitPicture } from '../../core/ui/awaitPicture';
+import { resources, type Sprite, SpriteFrame } from '../../engine';
 
 /** The sizes in which decorations are drawn. */
 type Size = 'big' | 'mid' | 'small';
@@ -8,18 +9,14 @@ type Size = 'big' | 'mid' | 'small';
 /** From here on codes belong to decorations, whose pictures are fetched when they are needed. */
 const DECORATIONS = 3000;
 
-/** The prop that each sprite is to show. */
-const wanted = new WeakMap<Sprite, number>();
-
 /** Shows a prop's picture. One that arrives when the sprite already belongs to another prop is dropped. */
 export function showPropPicture(sprite: Sprite, { code, image }: PropConfigData, size: Size = 'small'): void {
-  wanted.set(sprite, code);
+  const isWanted = awaitPicture(sprite);
   sprite.frame = null;
   if (code < DECORATIONS) {
     sprite.frame = appContext.spriteManager.getSpriteFrameByName(image);
     return;
   }
-  const isWanted = () => wanted.get(sprite) === code && isValid(sprite);
   const show = (error: unknown, frame: SpriteFrame | null) => {
     if (error) LogUtil.error('缺少道具图片', image, error);
     else if (isWanted()) sprite.frame = frame;

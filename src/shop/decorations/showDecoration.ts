@@ -1,9 +1,7 @@
 import type { PropConfigData } from '../../core/config/PropConfigData';
 import type { PropPathEnum } from '../../core/enums/PropPathEnum';
-import { isValid, type Label, type Sprite, type SpriteFrame } from '../../engine';
-
-/** The path that each sprite waits for. */
-const wanted = new WeakMap<Sprite, string>();
+import { awaitPicture } from '../../core/ui/awaitPicture';
+import type { Label, Sprite, SpriteFrame } from '../../engine';
 
 /** The row of a prop. Where the server knows more props than this client, the log says which. */
 export function propConfigOf(code: number): PropConfigData | null {
@@ -19,16 +17,14 @@ export function showDecoration(
   picture: Sprite,
   folder: PropPathEnum,
 ): void {
-  const path = config ? `${folder}${config.image}/spriteFrame` : '';
-  wanted.set(picture, path);
+  const isWanted = awaitPicture(picture);
   name.string = config?.name ?? '';
   if (!config) {
     picture.frame = null;
     return;
   }
-  const isWanted = () => wanted.get(picture) === path && isValid(picture);
   const show = (frame: SpriteFrame) => {
     if (isWanted()) picture.frame = frame;
   };
-  backpackModule.getSpriteFrameByUrl(path, show, isWanted);
+  backpackModule.getSpriteFrameByUrl(`${folder}${config.image}/spriteFrame`, show, isWanted);
 }
