@@ -187,6 +187,20 @@ test('widgets follow the screen and their parent', () => {
   expect(icon.x).toBe(700);
 });
 
+test('a row at the edge of the screen stays there when its children go', () => {
+  const row = root.addChild(
+    <Layout direction="column" use={[attach(Widget, { top: 20 })]}>
+      <node width={40} height={40} />
+      <node width={40} height={60} />
+    </Layout>,
+  );
+  director.step(0.1);
+  expect(row.y).toBe(375 - 20 - 50);
+  row.children[1].active = false;
+  director.step(0.1);
+  expect(row.y).toBe(375 - 20 - 20);
+});
+
 test('a texture forgets pictures that have been destroyed', () => {
   const icon = frame('icon');
   const known = () => icon?.texture.listenerCount('update');

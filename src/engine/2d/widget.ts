@@ -15,7 +15,7 @@ const live = new Set<Widget>();
  * `<Button width={80} height={80} use={[attach(Widget, { right: 30, top: 26 })]} />`
  *
  * The sides that a prefab names are the ones that hold; setting another one later changes nothing. The node
- * may be moved by hand or by a tween: it is put back only when a distance or the parent's size changes.
+ * may be moved by hand or by a tween: it is put back only when a distance, its size or the parent's changes.
  */
 export class Widget extends Deferred {
   declare top: number;
@@ -29,6 +29,11 @@ export class Widget extends Deferred {
 
   #holding: readonly Side[] = [];
   #edges: Record<Side, number> | null = null;
+
+  override onAttach(): void {
+    sizeOf(this.node).onChange(() => this.touch());
+    super.onAttach();
+  }
 
   override onLoad(): void {
     this.#holding = sides.filter((side) => !Number.isNaN(this[side]));
