@@ -33,6 +33,13 @@ export class DiceMove extends Component {
     this.isPlay = true;
   }
 
+  /** Shows the value without a throw, to who has missed it. */
+  lie(value: number): void {
+    if (this.isPlay) return;
+    this.diceNumber = value;
+    this.#showFace();
+  }
+
   override update(dt: number): void {
     if (!this.isPlay) return;
     if (!this.#start) this.#begin();
@@ -63,10 +70,14 @@ export class DiceMove extends Component {
 
   #stop(): void {
     stopTweens(this.node);
+    this.#showFace();
+    this.isPlay = false;
+    this.#start = null;
+  }
+
+  #showFace(): void {
     const face = faces[this.diceNumber - 1];
     if (face) this.node.eulerAngles = face;
     else this.node.active = false;
-    this.isPlay = false;
-    this.#start = null;
   }
 }

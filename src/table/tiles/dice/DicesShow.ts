@@ -26,9 +26,13 @@ export class DicesShow extends Component {
     const isShown = isThrow || round.state === ServerGameState.FA_PAI;
     this.diceOne.node.active = isShown;
     this.diceTwo.node.active = isShown;
-    if (!isThrow) return;
-    this.bindData(round);
-    appContext.audioManager.setAudioWityEnum(AudioEnum.DICE);
+    if (isThrow) {
+      this.bindData(round);
+      appContext.audioManager.setAudioWityEnum(AudioEnum.DICE);
+    } else if (isShown && round.dice.length === 2) {
+      this.diceOne.lie(round.dice[0]);
+      this.diceTwo.lie(round.dice[1]);
+    }
   }
 
   bindData({ dice }: GameDataWrapper): void {

@@ -33,6 +33,12 @@ function topOf(die: Node3D): number | undefined {
   return sides.find(([, side]) => side.clone().applyMatrix4(turn).y > 0.99)?.[0];
 }
 
+it('lies there with its value for who comes during the deal', () => {
+  table.play({ state: FA_PAI, dice: [5, 2] });
+  table.step();
+  expect(dice().map((die) => topOf(die as Node3D))).toEqual([5, 2]);
+});
+
 it('rolls, stops on the values thrown where it started, and lies there until the deal is over', () => {
   table.play({ state: START_ROUND });
   const places = dice().map(({ position }) => position);
