@@ -9,6 +9,9 @@ export interface WriteCmd {
   arg?: unknown;
 }
 
+/** Milliseconds after which nobody wants to hear any more what has happened. */
+const LONG_PAST = 3000;
+
 /** Queues what arrives and hands each packet to the dispatcher of its code. */
 export class CmdRouter {
   /** When the last group was taken up; 0 before the first. The heartbeat watches it. */
@@ -16,6 +19,12 @@ export class CmdRouter {
 
   /** While a group is handed on: the milliseconds that it has waited, as it does while the page is hidden. */
   lateness = 0;
+
+  /**
+   * What this frame shows is long past, as after a time in which the page was hidden: a whole minute goes by in two
+   * seconds, and does so without sounds and effects.
+   */
+  isCatchingUp = false;
 
   /** Packet groups that one frame may handle: a burst is spread over frames and stalls none. */
   readonly _cmdCountPerFrame = 1;
@@ -36,11 +45,13 @@ export class CmdRouter {
   }
 
   lateUpdate(): void {
+    this.isCatchingUp = false;
     for (let i = 0; i < this._cmdCountPerFrame; i++) {
       const group = this.popReadCmd();
       if (!group) return;
       this.lastResponseTime = host.now();
       this.lateness = this.lastResponseTime - (this.#arrivals.get(group) ?? this.lastResponseTime);
+      this.isCatchingUp = this.lateness > LONG_PAST;
       for (const packet of group.packet) this.#dispatch(packet);
       this.lateness = 0;
     }

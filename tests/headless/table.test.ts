@@ -1,9 +1,11 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
+import { CommonPool } from '../../src/core/assets/CommonPool';
 import { GameListenerEnum } from '../../src/core/enums/GameListenerEnum';
+import { LocalStorageEnum } from '../../src/core/enums/LocalStorageEnum';
 import { OperateEnum } from '../../src/core/enums/OperateEnum';
 import { SceneEnum } from '../../src/core/enums/SceneEnum';
 import { ServerGameState } from '../../src/core/enums/ServerGameState';
-import { director, root, scenes } from '../../src/engine';
+import { director, effects, root, scenes } from '../../src/engine';
 import { heldTable, shownTable } from './shownTable';
 import { startTogether } from './startTogether';
 
@@ -132,6 +134,26 @@ it.each<{ what: string; disturb: (together: Together) => Together | Promise<Toge
   },
   60_000,
 );
+
+it('a minute behind a hidden page goes by without its sounds and effects', async () => {
+  const together = await startTogether();
+  await sitDown(together);
+  const { app, server } = together;
+  appContext.sdk.setStorageSync(LocalStorageEnum.USER_SETTING_STORAGE, '{"bgmIsOpen":1,"efxIsOpen":1}');
+  await app.run(20, () => state() === ServerGameState.CHU_PAI);
+  await app.run(5);
+  const played = vi.spyOn(effects, 'playOnce');
+  const shown = vi.spyOn(CommonPool.prototype, 'getInstanceByUrl');
+  app.host.pass(60_000);
+  await app.run(4);
+  expect(shownTable()).toEqual(heldTable(server));
+  expect(played.mock.calls.length + shown.mock.calls.length).toBeLessThan(15);
+  // The game goes on as loud as ever.
+  played.mockClear();
+  await app.run(20);
+  expect(played).toHaveBeenCalled();
+  expect(app.errors).toEqual([]);
+});
 
 it('twenty rounds leave nothing behind', async () => {
   const together = await startTogether({ speed: 1000 });

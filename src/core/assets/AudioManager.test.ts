@@ -16,6 +16,7 @@ beforeEach(() => {
   stored = '{"bgmIsOpen":1,"efxIsOpen":1}';
   globalThis.appContext = {
     listenerMgr: new ListenerManager(),
+    cmdRouter: { isCatchingUp: false },
     sdk: { getStorageSync: () => stored },
   } as unknown as AppContext;
   setResources({ assets: {}, find: (path) => new AudioClip(path) });

@@ -28,7 +28,7 @@ export class AudioManager {
   }
 
   setAudio(path: string): void {
-    if (!this.#storedSwitches()?.efxIsOpen) return;
+    if (appContext.cmdRouter.isCatchingUp || !this.#storedSwitches()?.efxIsOpen) return;
     load(path, (clip) => this.audioSource.playOnce(clip, EFFECT_VOLUME));
   }
 

@@ -44,6 +44,7 @@ export abstract class EffectSeats extends Component {
   }
 
   playEffect(path: string, position: Vec3, ...args: unknown[]): void {
+    if (appContext.cmdRouter.isCatchingUp) return;
     this._effectPool.getInstanceByUrl(path, (node) => {
       if (!node) return;
       if (!isValid(this)) {

@@ -51,6 +51,7 @@ export function startInterface(members: Partial<Record<keyof AppContext, unknown
     bundleMgr: new BundleManager(),
     configHelper: { getUIConfig, getGiftCheck: () => false },
     audioManager: { setAudioWityEnum() {} },
+    cmdRouter: { isCatchingUp: false },
     ...members,
   } as unknown as AppContext;
   root.addChild(<node use={[uiMgr, new Ticker()]}>{interfaceLayers(uiMgr)}</node>);

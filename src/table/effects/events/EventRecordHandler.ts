@@ -54,6 +54,7 @@ export class EventRecordHandler extends BaseCmdHandler<RoomCmd.EventRecordMsg> {
     this.#forgetLastTable();
     const isBusy =
       appContext.isGameContextExist &&
+      !appContext.cmdRouter.isCatchingUp &&
       gameContext.animationStateMgr?.animationState !== AnimationState.DEFAULT;
     if (this.hasNews) {
       this._lastTimeStamp = this.container.timestamp;

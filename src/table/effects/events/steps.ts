@@ -61,8 +61,12 @@ export function showStep({ type, dir, audio, operateDir }: EffectStep): void {
   if (audio && user) appContext.audioManager.playAudioEffect(audio, user.sex as SexEnum | undefined);
 }
 
-/** Goes on after so many milliseconds, unless the player has left the table. */
+/** Goes on after so many milliseconds, unless the player has left the table. What is long past is over at once. */
 export function later(milliseconds: number, run: () => void): void {
+  if (appContext.cmdRouter.isCatchingUp) {
+    run();
+    return;
+  }
   const table = gameContext;
   host.setTimer(() => {
     if (isValid(table)) run();
