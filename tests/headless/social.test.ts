@@ -104,6 +104,16 @@ describe('mail', () => {
     ]);
   });
 
+  it('has a long subject whole once it is opened', async () => {
+    const { tap, server, account } = await inHall();
+    const subject = '关于本周六凌晨两点至六点停机维护以及相应补偿的公告';
+    sendMail({ server, account }, { subject, description: '', props: [{ code: 1, count: 1 }] });
+    await tap('Mail');
+    expect(texts()).not.toContain(subject);
+    await tap('MailItem');
+    expect(texts()).toContain(subject);
+  });
+
   it('shows any text as it is, in pieces that a texture can hold', async () => {
     const { tap, server, account } = await inHall();
     const text = '<color=#ff0000>🀄很长</color>'.repeat(800);

@@ -10,6 +10,9 @@ import { headline } from './headline';
 import type { MailAwardItem } from './MailAwardItem';
 import { showMailbox } from './showMailbox';
 
+/** Characters that can still be read on one line. */
+const LONGEST_SUBJECT = 50;
+
 /** One mail. Every way out of it brings the mailbox up to date. */
 export class MailDetailDialog extends BaseUI {
   // Linked by the prefab.
@@ -37,7 +40,7 @@ export class MailDetailDialog extends BaseUI {
     }
     this.mail = mail;
     this.data = content;
-    this.title.string = headline(mail.subject);
+    this.title.string = headline(mail.subject, LONGEST_SUBJECT);
     this.contentText.string = content.description;
 
     const hasAwards = content.props.length > 0 && hasPropsToCollect(mail.state);

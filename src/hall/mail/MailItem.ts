@@ -26,7 +26,7 @@ export class MailItem extends BaseItem<MailCmd.Mail> {
   override bindData(mail: MailCmd.Mail): void {
     super.bindData(mail);
     this.leftTime.string = this.getTimeRemaining();
-    this.title.string = headline(mail.subject);
+    this.title.string = headline(mail.subject, 20);
     this.giftSign.active = hasPropsToCollect(mail.state);
     if (!Object.values<number>(MailStateEnum).includes(mail.state)) {
       LogUtil.error('未知的邮件状态', mail.state);

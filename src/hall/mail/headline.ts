@@ -1,7 +1,5 @@
 import { StringExtension } from '../../core/util/StringExtension';
 
-const MOST_CHARACTERS = 20;
-
-/** A mail's subject on one line of limited length. */
-export const headline = (subject: string): string =>
-  StringExtension.getSubStrString(subject.replace(/\s+/g, ' '), MOST_CHARACTERS);
+/** A mail's subject on one line, which ends after so many characters. */
+export const headline = (subject: string, most: number): string =>
+  StringExtension.getSubStrString(subject.replace(/\s+/g, ' '), most);
