@@ -18,6 +18,8 @@ export class WebSdk extends AppSdk {
 
   readonly isQQH5Platform = true;
   readonly platformTempData = new PlatformTempData();
+  /** Stays empty: a page tells nobody of its returns. */
+  readonly onShowCallBackArray: HostResult[] = [];
   paySuccessCallback: (() => void) | null = null;
   payFailedCallback: (() => void) | null = null;
 

@@ -52,7 +52,7 @@ export class LoginGateState extends LoginServerState<GateCmd.GateLoginResult> {
 
   finish(data: LoginStateData): LoginStateCode {
     this.finishWith(data);
-    appContext.networkManager.closeGate();
+    this.network.closeGate();
     const answer = this.answer;
     if (!answer || data.result !== ResultCode.OK) return this.#refuse(data);
     this.#refusals = 0;

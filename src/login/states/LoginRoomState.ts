@@ -48,7 +48,7 @@ export class LoginRoomState extends LoginServerState<RoomCmd.RoomLoginResult> {
       return LoginStateCode.ROOM_LOGIN_OK;
     }
     LogUtil.error('[login] login room fail, err msg:', data.errMsg);
-    return appContext.networkManager.connected(ServerType.Hall)
+    return this.network.connected(ServerType.Hall)
       ? LoginStateCode.HALL_LOGIN_OK
       : LoginStateCode.LOGIN_ROOM_FAIL;
   }

@@ -26,7 +26,7 @@ export abstract class LoginServerState<Result extends { result?: SharedCmd.MsgRe
 
   protected attempt(): void {
     this.#seenTime = this.#container?.timestamp ?? 0;
-    appContext.networkManager.send(this.createLogin());
+    this.network.send(this.createLogin());
   }
 
   protected override isDone(data: LoginStateData): boolean {

@@ -1,5 +1,6 @@
 import { StateAdapter } from '../../core/task/StateAdapter';
 import { host } from '../../engine';
+import type { NetworkManager } from '../../net/NetworkManager';
 import { LoginStateCode } from '../LoginStateCode';
 import type { LoginStateData } from '../LoginStateData';
 
@@ -18,6 +19,10 @@ export abstract class LoginStateAdapter extends StateAdapter<LoginStateData> {
 
   isSendHeartBeat = false;
   lastSendHeartStamp = 0;
+
+  get network(): NetworkManager {
+    return appContext.networkManager;
+  }
 
   /** Milliseconds since the step was entered. */
   protected get elapsed(): number {
@@ -50,7 +55,7 @@ export abstract class LoginStateAdapter extends StateAdapter<LoginStateData> {
 
   sendHeartBeat(): void {
     if (appContext.isTestModel) return;
-    appContext.networkManager.send(appContext.loginCmdBuilder.createHeartBeat());
+    this.network.send(appContext.loginCmdBuilder.createHeartBeat());
     this.isSendHeartBeat = true;
     this.lastSendHeartStamp = host.now();
   }

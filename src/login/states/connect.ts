@@ -40,7 +40,7 @@ abstract class ConnectState extends AttemptState {
 
   protected open(address: string | null | undefined, data: LoginStateData): void {
     if (StringExtension.validString(address)) {
-      appContext.networkManager.connect(this.server, address);
+      this.network.connect(this.server, address);
       return;
     }
     data.result = NO_ADDRESS;
@@ -49,7 +49,7 @@ abstract class ConnectState extends AttemptState {
   }
 
   protected override isDone(data: LoginStateData): boolean {
-    if (!appContext.networkManager.connected(this.server)) return false;
+    if (!this.network.connected(this.server)) return false;
     data.result = CONNECTED;
     return true;
   }
@@ -94,8 +94,8 @@ export class ConnectGateState extends ConnectState {
   }
 
   override initialize(data: LoginStateData): void {
-    appContext.networkManager.closeHall();
-    appContext.networkManager.closeRoom();
+    this.network.closeHall();
+    this.network.closeRoom();
     appContext.loginManager.isReconnectRoom = false;
     super.initialize(data);
   }

@@ -34,7 +34,7 @@ export class LoginGateFailState extends ParkedState {
 
   initialize({ previous }: LoginStateData): void {
     LogUtil.error(`[login] login gate fail state, result:${previous.result},err msg:${previous.errMsg}`);
-    appContext.networkManager.closeGate();
+    this.network.closeGate();
     if (LoadStatics.isGreenVersion) {
       appContext.loaderMgr.loadScene(SceneEnum.GREEN_ROOM, true, () =>
         appContext.uiMgr.showUI(UIEnum.GREEN_GAME_PAENEL),
@@ -48,7 +48,7 @@ export class LoginHallFailState extends ParkedState {
 
   initialize({ previous }: LoginStateData): void {
     LogUtil.error(`[login] login hall server fail state:${previous.result},${previous.errMsg}`);
-    appContext.networkManager.closeHall();
+    this.network.closeHall();
     this.showReconnectTip('登录大厅服务器失败');
   }
 }
@@ -58,7 +58,7 @@ export class LoginRoomFailState extends ParkedState {
 
   initialize({ previous }: LoginStateData): void {
     LogUtil.error(`[login] login room server fail state: ${previous.result},${previous.errMsg}`);
-    appContext.networkManager.closeRoom();
+    this.network.closeRoom();
     this.showReconnectTip('登录房间服务器失败');
   }
 }

@@ -15,7 +15,7 @@ abstract class LinkedState extends LoginStateAdapter {
     super();
     // A link may have died while the game was in the background: find out at once.
     appContext.sdk.registerOnShow(() => {
-      if (this.#wasEntered && appContext.networkManager.connected(this.server)) this.sendHeartBeat();
+      if (this.#wasEntered && this.network.connected(this.server)) this.sendHeartBeat();
     });
   }
 
@@ -25,7 +25,7 @@ abstract class LinkedState extends LoginStateAdapter {
   }
 
   override update(_dt: number, data: LoginStateData): void {
-    if (appContext.networkManager.connected(this.server)) this.heartbeat(data);
+    if (this.network.connected(this.server)) this.heartbeat(data);
     else data.finish = true;
   }
 }
@@ -38,15 +38,15 @@ export class LoginHallOkState extends LinkedState {
     super.initialize(data);
     LogUtil.log('[login] login hall ok enter.');
     appContext.listenerMgr.trigger(LoginEventEnum.LOGIN_HALL_OK);
-    appContext.networkManager.closeGate();
-    appContext.networkManager.closeRoom();
+    this.network.closeGate();
+    this.network.closeRoom();
     // After a room has refused the player, that room is still the server that requests would go to.
-    appContext.networkManager.use(ServerType.Hall);
+    this.network.use(ServerType.Hall);
   }
 
   finish(): LoginStateCode {
     LogUtil.log('[login] login hall ok finish.');
-    appContext.networkManager.closeHall();
+    this.network.closeHall();
     return LoginStateCode.CONNECT_HALL;
   }
 }
@@ -59,13 +59,13 @@ export class LoginRoomOkState extends LinkedState {
     super.initialize(data);
     LogUtil.log('[login] login room ok enter.');
     appContext.listenerMgr.trigger(LoginEventEnum.LOGIN_ROOM_OK);
-    appContext.networkManager.closeHall();
-    appContext.networkManager.closeGate();
+    this.network.closeHall();
+    this.network.closeGate();
   }
 
   finish(): LoginStateCode {
     LogUtil.log('[login] login room ok finish.');
-    appContext.networkManager.closeRoom();
+    this.network.closeRoom();
     appContext.loginManager.isReconnectRoom = true;
     return LoginStateCode.CONNECT_ROOM;
   }

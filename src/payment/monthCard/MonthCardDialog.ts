@@ -19,7 +19,11 @@ export class MonthCardDialog extends BaseUI {
   descriptionRows: Node[] = [];
   descriptionLabels: Label[] = [];
 
-  readonly #privileges = new News<Privileges>(DataEnum.GET_MONTH_CARD_PRIVILEGE_INFO_RESULT);
+  /** The time of the privileges that show. */
+  timestamp = 0;
+  readonly #privileges: News<Privileges> = new News<Privileges>(
+    DataEnum.GET_MONTH_CARD_PRIVILEGE_INFO_RESULT,
+  ).keptIn(this, 'timestamp');
 
   override onShow(): void {
     appContext.statisticsMgr.sendEvent('月卡界面_显示成功');

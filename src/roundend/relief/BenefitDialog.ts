@@ -1,4 +1,5 @@
 import { HallStatisticEnum } from '../../core/analytics/HallStatisticEnum';
+import type { IDataContainer } from '../../core/data/IDataContainer';
 import { BonusCode } from '../../core/enums/BonusCode';
 import { DataEnum } from '../../core/enums/DataEnum';
 import { IncentiveOperateEnum } from '../../core/enums/IncentiveOperateEnum';
@@ -45,6 +46,8 @@ export class BenefitDialog extends BaseUI {
   vipExpNode!: Node;
   vipExpLabel!: Label;
 
+  /** What the server offers. */
+  pushContainer: IDataContainer | null = null;
   moneyLowerLimit = 0;
   awardCount = 0;
   roomId = 0;
@@ -52,6 +55,10 @@ export class BenefitDialog extends BaseUI {
   usedCount = 0;
   /** How the larger amount is earned. */
   acqType = 0;
+
+  override onLoad(): void {
+    this.pushContainer = appContext.dataRep.getContainer(DataEnum.PUSH_HOUSING_RELIEF_FUND_INFO);
+  }
 
   /** The player may have got beans while the way to the dialog was under way. */
   override onShow(): void {
@@ -117,7 +124,7 @@ export class BenefitDialog extends BaseUI {
 
   /** The offer is good for one showing: the server makes it anew when it is needed again. */
   closeDialog(): void {
-    appContext.dataRep.clearContainer(DataEnum.PUSH_HOUSING_RELIEF_FUND_INFO);
+    this.pushContainer?.clear();
     appContext.uiMgr.hideUI(UIEnum.BENEFIT_DIALOG);
   }
 

@@ -1,5 +1,5 @@
 import { HallStatisticEnum } from '../../core/analytics/HallStatisticEnum';
-import { News } from '../../core/data/News';
+import type { IDataContainer } from '../../core/data/IDataContainer';
 import { DataEnum } from '../../core/enums/DataEnum';
 import { DirectionEnum } from '../../core/enums/DirectionEnum';
 import { ListenerEnum } from '../../core/enums/ListenerEnum';
@@ -21,9 +21,12 @@ export class PlayerAssets extends Component {
   /** Where the beans fly. */
   goldenEggNode!: Node;
 
-  readonly #user = new News<UserCmd.User>(DataEnum.USER);
+  userContainer: IDataContainer<UserCmd.User> | null = null;
+  /** The time of the sums that show. */
+  updateTime = 0;
 
   override onLoad(): void {
+    this.userContainer = appContext.dataRep.getContainer<UserCmd.User>(DataEnum.USER);
     this.#show(String);
   }
 
@@ -36,7 +39,10 @@ export class PlayerAssets extends Component {
   }
 
   override update(): void {
-    if (this.#user.arrived()) this.#show(StringExtension.getCnSimpleNumber);
+    const { timestamp } = this.userContainer ?? { timestamp: 0 };
+    if (timestamp <= this.updateTime) return;
+    this.updateTime = timestamp;
+    this.#show(StringExtension.getCnSimpleNumber);
   }
 
   /** Effects count from the middle of the screen, as the world does. */
@@ -61,7 +67,7 @@ export class PlayerAssets extends Component {
   }
 
   #show(write: (amount: number) => string): void {
-    const user = this.#user.value;
+    const user = this.userContainer?.read();
     if (user?.money === undefined) return;
     this.playerMoney.string = write(user.money);
     this.playerSecondMoney.string = write(user.secondMoney);

@@ -37,6 +37,7 @@ const logPanel = (controller: NativeLogController): Node =>
     list.contentUI = sizeOf(content);
     list.itemPrefab = logItem;
     list.itemH = ROW;
+    list.viewHeight = WINDOW.height;
     return (
       <Panel name="LogPanel" size="large" title="日志" active={false} nodeRef={link(controller, 'logUI')}>
         <ScrollView y={18} {...WINDOW}>

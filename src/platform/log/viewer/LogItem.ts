@@ -22,6 +22,11 @@ export class LogItem extends Component {
     this.logLabel.color = inks[line.logType] ?? color('#000000');
   }
 
+  // Nothing happens to a row that is pressed.
+  click(): void {}
+  select(_isSelected: boolean): void {}
+  clickCallback(): void {}
+
   getIndex(): number {
     return this._index;
   }
