@@ -113,9 +113,9 @@ it('asks the player when the hall cannot be fetched', async () => {
 
 it('fetches the font of signs that the game itself never writes', async () => {
   const game = await openGame();
-  await game.until(() => {
-    // From a player's name.
-    appContext.uiMgr.showToast('龘');
-    return [...document.fonts].some(({ family, status }) => /Noto/.test(family) && status === 'loaded');
-  });
+  // From a player's name.
+  await game.page.evaluate(() => appContext.uiMgr.showToast('龘'));
+  await game.until(() =>
+    [...document.fonts].some(({ family, status }) => /Noto/.test(family) && status === 'loaded'),
+  );
 });
