@@ -5,6 +5,7 @@ import { deflateSync } from 'node:zlib';
 import { expect, onTestFinished, test } from 'vitest';
 import { WebSocket } from 'ws';
 import { CmdType } from '../src/net/CmdType';
+import { LoginCmdType } from '../src/net/LoginCmdType';
 import { Cmd } from '../src/net/messages';
 import { listen } from './front';
 import { createServer } from './server';
@@ -17,19 +18,19 @@ async function start(settings: Settings) {
   const server = createServer(settings);
   const front = await listen(server, 0);
   onTestFinished(() => front.close());
-  const openGate = () =>
+  const openLink = (path = '/hall') =>
     new Promise<WebSocket>((resolve, reject) => {
-      const gate = new WebSocket(`ws://127.0.0.1:${front.port}/gate`);
-      gate.once('open', () => resolve(gate)).once('error', reject);
+      const link = new WebSocket(`ws://127.0.0.1:${front.port}${path}`);
+      link.once('open', () => resolve(link)).once('error', reject);
     });
-  return { server, front, openGate };
+  return { server, front, openLink };
 }
 
-const answerTo = (gate: WebSocket) => new Promise((resolve) => gate.once('message', resolve));
+const answerTo = (link: WebSocket) => new Promise((resolve) => link.once('message', resolve));
 
 test('who sends many frames at once keeps nobody else waiting', async () => {
-  const { server, openGate } = await start({});
-  const [flooder, other] = [await openGate(), await openGate()];
+  const { server, openLink } = await start({});
+  const [flooder, other] = [await openLink(), await openLink()];
   for (let i = 0; i < 2000; i++) flooder.send(heartbeat);
   other.send(heartbeat);
   await answerTo(other);
@@ -38,8 +39,8 @@ test('who sends many frames at once keeps nobody else waiting', async () => {
 
 test('who sends many HTTP requests at once keeps nobody else waiting', async () => {
   let asked = 0;
-  const { front, openGate } = await start({ features: [{ services: { count: () => ++asked } }] });
-  const other = await openGate();
+  const { front, openLink } = await start({ features: [{ services: { count: () => ++asked } }] });
+  const other = await openLink();
   const flooder = connect(front.port, '127.0.0.1').on('error', () => {});
   await once(flooder, 'connect');
   flooder.write('GET /api/count HTTP/1.1\r\nHost: localhost\r\n\r\n'.repeat(1000));
@@ -48,11 +49,42 @@ test('who sends many HTTP requests at once keeps nobody else waiting', async () 
   expect(asked).toBeLessThan(200);
 });
 
+test.each(['HTTP requests', 'logins'])('many connections with %s keep nobody else waiting', async (what) => {
+  const count = 50;
+  let asked = 0;
+  /** As each login does, which saves all players. */
+  const takeLong = () => {
+    for (const end = performance.now() + 5; performance.now() < end; );
+    return { answer: null, result: ++asked };
+  };
+  const requests = { [LoginCmdType.GATE_LOGIN]: takeLong };
+  const { front, openLink } = await start({ features: [{ services: { takeLong }, requests }] });
+  const other = await openLink();
+  if (what === 'logins') {
+    const gates = await Promise.all(Array.from({ length: count }, () => openLink('/gate')));
+    for (const gate of gates) gate.send(request(LoginCmdType.GATE_LOGIN));
+  } else {
+    const sockets = Array.from({ length: count }, () =>
+      connect(front.port, '127.0.0.1').on('error', () => {}),
+    );
+    const ask = (path: string) => {
+      for (const socket of sockets) socket.write(`GET ${path} HTTP/1.1\r\nHost: localhost\r\n\r\n`);
+    };
+    ask('/');
+    await Promise.all(sockets.map((socket) => once(socket, 'data')));
+    ask('/api/takeLong');
+  }
+  other.send(heartbeat);
+  await answerTo(other);
+  expect(asked).toBeLessThan(count / 2);
+  await expect.poll(() => asked).toBe(count);
+});
+
 test('who never reads the answers is cut off, and who reads them gets them all', async () => {
   // Long ones, so that what the system itself holds back is soon full.
   const msg = randomBytes(10_000).toString('hex');
-  const { openGate } = await start({ fail: { [CmdType.READY]: { result: 400, msg } } });
-  const [reader, other] = [await openGate(), await openGate()];
+  const { openLink } = await start({ fail: { [CmdType.READY]: { result: 400, msg } } });
+  const [reader, other] = [await openLink(), await openLink()];
   let answers = 0;
   reader.on('message', () => answers++);
   other.pause();
@@ -60,7 +92,7 @@ test('who never reads the answers is cut off, and who reads them gets them all',
 
   const count = 3000;
   for (let i = 0; i < count; i++) {
-    for (const gate of [reader, other]) gate.send(request(CmdType.READY));
+    for (const link of [reader, other]) link.send(request(CmdType.READY));
     if (i % 50 === 0) await new Promise((resolve) => setTimeout(resolve, 1));
   }
   await expect.poll(() => answers, { timeout: 60_000 }).toBe(count);

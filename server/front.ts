@@ -12,6 +12,8 @@ const FRAME_LIMIT = 1024 * 1024;
 const PING_MS = 30_000;
 /** Frames that may wait for a client to read them: minutes of a round. Each takes more than a kilobyte, however short. */
 const UNREAD_LIMIT = 1000;
+/** Frames that may wait for their turn at the gate. A client sends its login, and again when no answer comes. */
+const GATE_LIMIT = 10;
 
 export interface Front {
   port: number;
@@ -59,8 +61,17 @@ function nameOf(host: string) {
 /** Connections with a request that is still to be answered. */
 const busy = new WeakSet<Socket>();
 
+/** The latest of those who wait for their turn. */
+let lastTurn: Promise<void> = Promise.resolve();
+
+/** For what may save all players, as a login does: however many come at once, those who play go on between two. */
+function nextTurn(): Promise<void> {
+  lastTurn = lastTurn.then(() => new Promise((resolve) => setImmediate(resolve)));
+  return lastTurn;
+}
+
 async function answer(server: GameServer, request: IncomingMessage, response: ServerResponse) {
-  // Every client waits for the answer. Thousands of requests in one packet would keep everybody else waiting.
+  // Every client waits for the answer. Thousands of requests in one packet would fill the memory.
   if (busy.has(request.socket)) return request.socket.destroy();
   busy.add(request.socket);
   response.once('close', () => busy.delete(request.socket));
@@ -75,6 +86,7 @@ async function answer(server: GameServer, request: IncomingMessage, response: Se
     response.shouldKeepAlive = false;
     return write(request, response, textAnswer(413, 'Too large'));
   }
+  await nextTurn();
   write(request, response, server.http(method, url, body, host));
 }
 
@@ -190,7 +202,13 @@ function join(server: GameServer, address: string, host: string, ip: string, cli
   client.on('pong', () => {
     alive = true;
   });
-  client.on('message', (data) => {
+  let waiting = 0;
+  client.on('message', async (data) => {
+    if (path === '/gate') {
+      if (++waiting > GATE_LIMIT) return client.terminate();
+      await nextTurn();
+      waiting--;
+    }
     link.send(data as Buffer);
   });
   client.on('error', () => client.terminate());
