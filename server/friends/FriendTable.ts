@@ -34,6 +34,8 @@ export class FriendTable extends Table {
   /** Whom the host has sent away, and their addresses, as a new account costs nothing. */
   readonly #unwanted = new Set<Account | string>();
   readonly #ips = new WeakMap<Account, string>();
+  /** Who sat here when somebody was sent away, perhaps behind the same router. */
+  readonly #welcome = new WeakSet<Account>();
   /** They wait for a guest who has left. */
   readonly #points = new WeakMap<Account, number>();
   #nextBanker: number | undefined;
@@ -77,10 +79,11 @@ export class FriendTable extends Table {
     this.#unwanted.add(guest.account);
     if (ip !== this.#ips.get(host.account)) this.#unwanted.add(ip);
     sendAway(this.server, guest, SENT_AWAY);
+    for (const { account } of this.people) this.#welcome.add(account);
   }
 
   isClosedTo(account: Account, { ip }: PlayerLink): boolean {
-    return this.#unwanted.has(account) || this.#unwanted.has(ip);
+    return this.#unwanted.has(account) || (this.#unwanted.has(ip) && !this.#welcome.has(account));
   }
 
   override leave(player: Player) {

@@ -200,6 +200,16 @@ it('whom the host has sent away does not come back under a new name', () => {
   expect(joinFrom('203.0.113.2', host.inviteCode).table).toBe(host.table);
 });
 
+it('a friend who sat there when another of the same household was sent away may leave and come back', () => {
+  const { host, ...world } = gather(1);
+  const joinFrom = playersFrom(world);
+  const [unwanted, friend] = [1, 2].map(() => joinFrom('203.0.113.1', host.inviteCode));
+  host.kick(unwanted.account);
+  friend.leave();
+  expect(findRoom(friend.link, host.inviteCode).url).toBeTruthy();
+  expect(findRoom(unwanted.link, host.inviteCode).result?.code).toBe(FAILED);
+});
+
 it('only the host sends somebody away, and not in a round', () => {
   const { host, guests, all } = gather(3);
   const [first, second] = guests;
