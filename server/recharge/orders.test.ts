@@ -49,7 +49,7 @@ test('offers know what the player has bought, and when', () => {
   expect(account).toMatchObject({ money: 3, secondMoney: 5 });
 });
 
-test('an order that was given up can be asked about, but not paid, and is forgotten with the next one', () => {
+test('an order that was given up can be asked about, and is forgotten with the next one', () => {
   const { server } = startServer();
   const { orders } = server;
   const account = server.accounts.register();
@@ -62,9 +62,20 @@ test('an order that was given up can be asked about, but not paid, and is forgot
     const unpaid = order();
     orders.handle(account, OrderHandleCode.CANCEL);
     expect(orders.check(account, unpaid)).toEqual({ status: OrderStatus.PAYING, unreceivedPropsList: [] });
-    expect(() => orders.pay(account, 60)).toThrow('订单已关闭');
     return JSON.stringify(account).length;
   });
   expect(new Set(sizes).size).toBe(1);
   expect(orders.check(account, paid).status).toBe(OrderStatus.SUCCESS);
+});
+
+test('a stranger who knows a name cannot keep its player from paying', () => {
+  const { server } = startServer();
+  const { openId: username, openKey } = post(server, 'host/enter');
+  post(server, 'recharge/create/0/x', { username, rechargeCode: '101', authCode: openKey, openKey });
+  post(server, 'recharge/handle', { username, handleMethod: OrderHandleCode.CANCEL });
+  const pay = () => post(server, 'host/pay', { openId: username, openKey, n: 60 });
+  // The second time, the answer had got lost.
+  expect([pay(), pay()]).toEqual([{ errorMsg: '' }, { errorMsg: '' }]);
+  const account = server.accounts.find(username);
+  expect(account && server.grants.waitingFor(account)).toHaveLength(1);
 });

@@ -69,17 +69,19 @@ export class Orders {
 
   /** The money has come: so many units of the host's game currency, ten for a yuan. */
   pay(account: Account, units: number) {
-    const order = this.#openOrderOf(account);
+    // Anybody who knows the player's name can give an order up.
+    const order = this.#openOrderOf(account) ?? ordersOf(account).find(({ paid }) => !paid);
     if (!order) throw new Refusal('订单已关闭');
     if (units !== order.offer.yuan * 10) throw new Refusal('金额与订单不符');
     if (order.paid) return;
     if (order.offer.lapses) this.#offered(account, order.offer.code);
     this.#server.commit(account, () => {
       order.paid = this.#deliver(account, order.offer);
+      order.handled = null;
     });
   }
 
-  /** Ends the open order. One that was cancelled although the money has come is delivered all the same. */
+  /** Ends the open order. One that was cancelled is delivered all the same if the money has come, or comes later. */
   handle(account: Account, how: OrderHandleCode) {
     const order = this.#openOrderOf(account);
     if (order) order.handled = how;
