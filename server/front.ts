@@ -202,9 +202,10 @@ function join(server: GameServer, address: string, host: string, ip: string, cli
   client.on('pong', () => {
     alive = true;
   });
+  const isAtGate = address.split('?')[0] === '/gate';
   let waiting = 0;
   client.on('message', async (data) => {
-    if (path === '/gate') {
+    if (isAtGate) {
       if (++waiting > GATE_LIMIT) return client.terminate();
       await nextTurn();
       waiting--;
