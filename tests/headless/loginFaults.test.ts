@@ -2,17 +2,20 @@ import { beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import type { GameServer } from '../../server/server';
 import type { Failure } from '../../server/settings';
 import { updateLoginInfo } from '../../src/core/data/session';
+import type { UserDailyData } from '../../src/core/data/UserDailyData';
 import { DataEnum } from '../../src/core/enums/DataEnum';
 import { SceneEnum } from '../../src/core/enums/SceneEnum';
 import { CommonTip } from '../../src/core/ui/tip/CommonTip';
 import { PlatformUtil } from '../../src/core/util/PlatformUtil';
 import { host, root, scenes } from '../../src/engine';
+import { changeToday } from '../../src/hall/panel/today';
 import { LoadPanel } from '../../src/login/LoadPanel';
 import { LoginStateCode } from '../../src/login/LoginStateCode';
 import { CmdType } from '../../src/net/CmdType';
 import { LoginCmdType } from '../../src/net/LoginCmdType';
 import { HallCmd } from '../../src/net/messages';
 import { NetTaskHelper } from '../../src/net/NetTaskHelper';
+import { stored } from '../../src/net/store';
 import { startTogether } from './startTogether';
 
 type Together = Awaited<ReturnType<typeof startTogether>>;
@@ -146,6 +149,9 @@ describe('a player in the hall', () => {
     const { app } = together;
     const name = appContext.userHelper.myUserName;
     appContext.sdk.setStorageSync('host_player', 'li');
+    changeToday((today) => {
+      today.hasBuyDailyRechargeGift = true;
+    });
     const closed = HallCmd.CloseAccountResult.toBinary({ result: { code: 0, msg: '' } });
     appContext.cmdRouter.offerReadCmd({ packet: [{ type: CmdType.CLOSE_ACCOUNT_RESULT, content: closed }] });
     await app.run(5, () => !isLoggedIn());
@@ -153,10 +159,8 @@ describe('a player in the hall', () => {
     expect(appContext.userHelper.myUserName).not.toBe(name);
     const { sdk } = appContext;
     expect(sdk.getStorageSync('user_setting_storage')).toBeTruthy();
-    expect([sdk.getStorageSync('host_player'), sdk.getStorageSync('user_daily_data')]).toEqual([
-      'li',
-      undefined,
-    ]);
+    expect(sdk.getStorageSync('host_player')).toBe('li');
+    expect(stored<UserDailyData>(DataEnum.USER_DAILY_DATA)?.hasBuyDailyRechargeGift).toBe(false);
   });
 
   it('stays the same when the storage is emptied, and else comes back as whom another page has stored', async () => {

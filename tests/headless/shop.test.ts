@@ -3,6 +3,7 @@ import { handOver } from '../../server/rewards/goods';
 import { kindOf, leftTimeOf } from '../../server/rewards/lastingGoods';
 import { decorationsOnSale } from '../../server/shop/shelves';
 import { GoodsEnum } from '../../src/core/enums/GoodsEnum';
+import { LocalStorageEnum } from '../../src/core/enums/LocalStorageEnum';
 import { PayRechargeTypeEnum as Entry } from '../../src/core/enums/PayRechargeTypeEnum';
 import { PropCodeEnum } from '../../src/core/enums/PropCodeEnum';
 import { SceneEnum } from '../../src/core/enums/SceneEnum';
@@ -240,14 +241,18 @@ describe('an offer of the hall', () => {
     expect([Boolean(seen(icon)), appContext.userHelper.money]).toEqual([iconStays, 50_000 + beans]);
   });
 
-  it('of the day is made again when midnight passes over the open hall', async () => {
+  it('of the day is made again when midnight passes over the open hall, also if another page notes it first', async () => {
     const hall = await inHall();
     payAtOnce(hall.who);
-    for (const _day of [1, 2]) {
+    for (const isNoted of [false, true, false]) {
       await hall.tap('DailyGiftButton');
       expect([await hall.gainOf('BuyButton'), seen('DailyGiftButton')]).toEqual([1_200_000, undefined]);
       hall.app.host.clockAhead += DAY;
       hall.server.clock.moveOn(DAY);
+      if (isNoted) {
+        appContext.sdk.setStorageSync(LocalStorageEnum.DAILY_RESET_TIME, hall.app.host.now());
+        appContext.sdk.removeStorageSync(LocalStorageEnum.USER_DAILY_DATA);
+      }
       await hall.app.run(2);
     }
   });

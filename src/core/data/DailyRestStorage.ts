@@ -1,5 +1,4 @@
 import { Component, host } from '../../engine';
-import { store } from '../../net/store';
 import { DataEnum } from '../enums/DataEnum';
 import { ListenerEnum } from '../enums/ListenerEnum';
 import { LocalStorageEnum } from '../enums/LocalStorageEnum';
@@ -15,23 +14,25 @@ export class DailyRestStorage extends Component {
   }
 
   resetStorage(): void {
-    const { listenerMgr, sdk } = appContext;
+    const { sdk } = appContext;
     if (DateUtil.isSameDay(Number(sdk.getStorageSync(LocalStorageEnum.DAILY_RESET_TIME)))) return;
     sdk.setStorageSync(LocalStorageEnum.DAILY_RESET_TIME, host.now());
     sdk.removeStorageSync(LocalStorageEnum.TODAY_TOTAL_SHARE_COUNT);
     sdk.removeStorageSync(LocalStorageEnum.TODAY_TOTAL_VIDEO_COUNT);
-    store(DataEnum.USER_DAILY_DATA, null);
+    sdk.removeStorageSync(LocalStorageEnum.USER_DAILY_DATA);
     sdk.removeStorageSync(LocalStorageEnum.TODAY_ROOM_RETURN_HALL_COUNT);
     sdk.setStorageSync(LocalStorageEnum.NEW_USER_CONVERT_ROUND, 0);
     sdk.setStorageSync(LocalStorageEnum.POP_MAGIC_CARD_LOSE, 0);
     sdk.setStorageSync(LocalStorageEnum.POP_MAGIC_CARD_HONG_ZHONG_VIDEO, 0);
     sdk.setStorageSync(LocalStorageEnum.USE_VIDEO_HONG_ZHONG_START_COUNT, 0);
-    listenerMgr.trigger(ListenerEnum.NEW_DAY);
   }
 
+  /** Another page may have cleared them first: this one shows them anew in any case. */
   #watchDate(): void {
     if (DateUtil.isSameDay(this.#today)) return;
     this.#today = host.now();
     this.resetStorage();
+    appContext.dataRep.getContainer(DataEnum.USER_DAILY_DATA)?.invalidate(this.#today);
+    appContext.listenerMgr.trigger(ListenerEnum.NEW_DAY);
   }
 }

@@ -10,7 +10,7 @@ export const ListenerEnum = {
   WATCH_AD_CANCEL: 'watch_ad_cancel',
   WATCH_AD_START: 'watch_ad_start',
   WATCH_AD_FAIL: 'watch_ad_fail',
-  /** The counters of the day begin anew. */
+  /** Midnight has passed, and the counters of the day begin anew. */
   NEW_DAY: 'new_day',
 } as const;
 export type ListenerEnum = (typeof ListenerEnum)[keyof typeof ListenerEnum];
