@@ -143,6 +143,7 @@ export class AppContext extends Component {
   override lateUpdate(dt: number): void {
     contain('cmdRouter', () => this.cmdRouter.lateUpdate());
     contain('cmdHandlerManager', () => this.cmdHandlerManager.update(dt));
+    this.cmdRouter.lateness = 0;
   }
 
   /** Tells which server each of the scene-moving results comes from. */

@@ -17,7 +17,7 @@ export class CmdRouter {
   /** When the last group was taken up; 0 before the first. The heartbeat watches it. */
   lastResponseTime = 0;
 
-  /** While a group is handed on: the milliseconds that it has waited, as it does while the page is hidden. */
+  /** The milliseconds for which the group has waited that this frame hands on, as it does while the page is hidden. */
   lateness = 0;
 
   /**
@@ -50,16 +50,15 @@ export class CmdRouter {
       const group = this.popReadCmd();
       if (!group) return;
       this.lastResponseTime = host.now();
-      this.lateness = this.lastResponseTime - (this.#arrivals.get(group) ?? this.lastResponseTime);
+      this.lateness = host.elapsed() - (this.#arrivals.get(group) ?? host.elapsed());
       this.isCatchingUp = this.lateness > LONG_PAST;
       for (const packet of group.packet) this.#dispatch(packet);
-      this.lateness = 0;
     }
   }
 
   offerReadCmd(group: Cmd.PacketGroup | null | undefined): void {
     if (!group) return;
-    this.#arrivals.set(group, host.now());
+    this.#arrivals.set(group, host.elapsed());
     this.#readQueue.push(group);
   }
 

@@ -9,7 +9,7 @@ import { CmdType } from '../../src/net/CmdType';
 import { startSettings } from '../startSettings';
 import { cutAt } from './cutAt';
 import { press, reads, seen, texts } from './finger';
-import { type Broke, choose, gaveUp, goBroke, isOpen } from './goBroke';
+import { type Broke, choose, gaveUp, goBroke, isOpen, sitAtRuin } from './goBroke';
 import { openPayWindow } from './payAtOnce';
 import { startTogether } from './startTogether';
 
@@ -195,6 +195,19 @@ describe('there is one offer at a time', () => {
     broke.app.host.pass(20_000);
     await broke.app.run(0.1);
     expect(texts().filter((text) => /^2[34]$/.test(text))).toHaveLength(1);
+  });
+
+  it('which has only the time that is left when it came behind a hidden page', async () => {
+    const broke = await sitAtRuin(startSettings());
+    const { host } = broke.app;
+    appContext.networkManager.send(appContext.cmdBuilder.createPlayCard(28));
+    while (!broke.seat()?.isBroke) host.pass(100);
+    host.pass(40_000);
+    host.clockAhead = 60_000;
+    await leaveRelief(broke);
+    expect(await broke.app.run(5, isOpen('ResurgenceDialog'))).toBe(true);
+    await broke.app.run(0.5);
+    expect(texts().filter((text) => /^3[0-4]$/.test(text))).toHaveLength(1);
   });
 
   it("which lasts as long when the device's clock is set right meanwhile", async () => {

@@ -19,9 +19,9 @@ export class ReviveOffer {
   /** When the push came, by the host's `elapsed`. */
   readonly #begun: number;
 
-  /** With the time at which the push came. */
+  /** With the time at which the push was handed on: a hidden page does that late. */
   constructor(private readonly time: number) {
-    this.#begun = host.elapsed() - (host.now() - time);
+    this.#begun = host.elapsed() - (host.now() - time) - appContext.cmdRouter.lateness;
   }
 
   /** Seconds since the push came. */
