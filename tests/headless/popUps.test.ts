@@ -4,8 +4,9 @@ import { settle } from '../../server/roundBonus/testing';
 import type { Settings } from '../../server/settings';
 import { DataEnum } from '../../src/core/enums/DataEnum';
 import { PopUIEnum as Pop } from '../../src/core/enums/PopUIEnum';
+import { SceneEnum } from '../../src/core/enums/SceneEnum';
 import { LoadStatics } from '../../src/core/LoadStatics';
-import { Node, root } from '../../src/engine';
+import { Node, root, scenes } from '../../src/engine';
 import { HallPanel } from '../../src/hall/panel/HallPanel';
 import { CmdType } from '../../src/net/CmdType';
 import { BonusCmd, GameCmd, HallCmd, RechargeCmd, RoomCmd } from '../../src/net/messages';
@@ -14,7 +15,7 @@ import { HallBankruptcyFeedbackDialog } from '../../src/rewards/bankruptcyFeedba
 import { PopUI } from '../../src/roundend/popUps/PopUI';
 import { SmallSettlementPopUi } from '../../src/roundend/popUps/SmallSettlementPopUi';
 import { startSettings } from '../startSettings';
-import { afterWelcome, comeBackWith, dialogs } from './afterWelcome';
+import { afterWelcome, comeBackWith, dialogs, leaveTable } from './afterWelcome';
 import { beansOn } from './beansOn';
 import { press, seen } from './finger';
 import { choose, goBroke, isOpen, sitAtRuin } from './goBroke';
@@ -140,6 +141,21 @@ describe('an entry of the hall', () => {
 });
 
 describe('the queues of the hall', () => {
+  it('offer no first gift to a player who has bought it and comes back from a table', async () => {
+    const offers = { hightJinDou: -1, hightConfig: [Pop.HALL_FIRST_RECHARGE_GIFT_DIALOG] };
+    const hall = await inHall({ popUps: { roomReturnHallPopUIQueue: offers } });
+    payAtOnce(hall.who);
+    const comeBack = async () => {
+      await hall.tap('QuickStart');
+      expect(await hall.app.run(10, () => scenes.current === SceneEnum.ROOM)).toBe(true);
+      await leaveTable(hall);
+      return dialogs();
+    };
+    expect(await comeBack()).toEqual(['HallFirstRechargeGiftDialog']);
+    await hall.gainOf('BuyButton');
+    expect(await comeBack()).toEqual([]);
+  });
+
   const { DAILY_WELFARE, VIP_DIALOG, NEW_YEAR } = Pop;
 
   it.each([

@@ -143,10 +143,11 @@ export class HallPopUps extends HallEntries {
     else goOn();
   }
 
-  /** The last answer may be the refusal of a player who has bought it. */
+  /** The last answer may be the refusal of a player who has bought it, or older than the purchase. */
   popHallFirstRechargeDialog(goOn: GoOn): void {
     const gift = stored<HallCmd.GetFirstRechargeGiftDataResult>(DataEnum.GET_FIRST_RECHARGE_GIFT_DATA_RESULT);
-    if (gift && isOk(gift)) popUp(UIEnum.HALL_FIRST_RECHARGE_GIFT_DIALOG, [gift], goOn);
+    if (gift && isOk(gift) && !loginData()?.isBoughtFirstGift)
+      popUp(UIEnum.HALL_FIRST_RECHARGE_GIFT_DIALOG, [gift], goOn);
     else goOn();
   }
 
