@@ -12,6 +12,7 @@ import { CmdType } from '../../src/net/CmdType';
 import { BonusCmd, GameCmd, HallCmd, RechargeCmd, RoomCmd } from '../../src/net/messages';
 import { store } from '../../src/net/store';
 import { HallBankruptcyFeedbackDialog } from '../../src/rewards/bankruptcyFeedback/HallBankruptcyFeedbackDialog';
+import { HallLuckyTurntableDialog } from '../../src/rewards/turntable/HallLuckyTurntableDialog';
 import { PopUI } from '../../src/roundend/popUps/PopUI';
 import { SmallSettlementPopUi } from '../../src/roundend/popUps/SmallSettlementPopUi';
 import { startSettings } from '../startSettings';
@@ -280,6 +281,17 @@ describe('a row of the hall goes on', () => {
     await hall.takeAll(1);
     expect(dialogs()).toEqual(['VipDialog']);
   });
+});
+
+it('the wheel counts the draws of the gift that was bought before it in the row', async () => {
+  const hightConfig = [Pop.HALL_FIRST_RECHARGE_GIFT_DIALOG, Pop.LUCKY_TURNTABLE];
+  const hall = await inHall({
+    popUps: { hallPanelPopUIQueue: { hightJinDou: -1, firstLogin: { hightConfig } } },
+  });
+  payAtOnce(hall.who);
+  await hall.gainOf('BuyButton');
+  const wheel = seen('HallLuckyTurntableDialog')?.getComponent(HallLuckyTurntableDialog);
+  expect(wheel?.leftCount).toBe(6);
 });
 
 describe('an entry after a round', () => {

@@ -12,6 +12,7 @@ import { LogUtil } from '../../core/log/LogUtil';
 import { askIfDue, type GoOn, popUp, runPopUps, type Stop } from '../../core/ui/popUp';
 import { uiHelper } from '../../core/ui/uiHelper';
 import { isValid } from '../../engine';
+import { ask } from '../../net/ask';
 import type { CheckInCmd, GameCmd, HallCmd } from '../../net/messages';
 import { isOk } from '../../net/ResultCode';
 import { stored } from '../../net/store';
@@ -146,8 +147,9 @@ export class HallPopUps extends HallEntries {
   /** The last answer may be the refusal of a player who has bought it, or older than the purchase. */
   popHallFirstRechargeDialog(goOn: GoOn): void {
     const gift = stored<HallCmd.GetFirstRechargeGiftDataResult>(DataEnum.GET_FIRST_RECHARGE_GIFT_DATA_RESULT);
-    if (gift && isOk(gift) && !loginData()?.isBoughtFirstGift)
-      popUp(UIEnum.HALL_FIRST_RECHARGE_GIFT_DIALOG, [gift], goOn);
+    const isBought = () => loginData()?.isBoughtFirstGift ?? false;
+    if (gift && isOk(gift) && !isBought())
+      popUp(UIEnum.HALL_FIRST_RECHARGE_GIFT_DIALOG, [gift], () => (isBought() ? countDraws(goOn) : goOn()));
     else goOn();
   }
 
@@ -233,6 +235,12 @@ export class HallPopUps extends HallEntries {
   #run(names: readonly PopUIEnum[]): void {
     runPopUps(names, (name, goOn, stop) => this.getTask(name, goOn, stop));
   }
+}
+
+/** The first gift holds draws for the wheel, which may be next in the queue. */
+function countDraws(goOn: GoOn): void {
+  const request = appContext.cmdBuilder.createGetLuckyTurntableData();
+  ask(request, DataEnum.GET_LUCKY_TURNTABLE_DATA_RESULT, goOn, goOn);
 }
 
 /** Who is neither rich nor poor gets none. */
