@@ -143,6 +143,7 @@ export class AppContext extends Component {
   override lateUpdate(dt: number): void {
     contain('cmdRouter', () => this.cmdRouter.lateUpdate());
     contain('cmdHandlerManager', () => this.cmdHandlerManager.update(dt));
+    // What is written between two frames, as by the offline table, is not late.
     this.cmdRouter.lateness = 0;
   }
 
