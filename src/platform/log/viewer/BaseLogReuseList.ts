@@ -62,6 +62,9 @@ export abstract class BaseLogReuseList extends Component {
     const rows = this.itemList;
     const first = rows[0].getNode().y + height;
     const last = rows[rows.length - 1].getNode().y + height;
+    // Rows that a fling has left behind go after it, also when the content has turned back since.
+    if (last - this.itemH > -this.viewHeight) this.#direction = 1;
+    else if (first < 0) this.#direction = -1;
     if (this.#direction > 0 && first > this.itemH && this.index + this._slotCount < this.dataList.length) {
       rows.push(...rows.splice(0, 1));
       this.#fill(rows[rows.length - 1], this.index++ + this._slotCount);

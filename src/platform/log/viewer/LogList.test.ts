@@ -24,6 +24,9 @@ it('shows the lines around the place to which the log is scrolled, with few rows
 
   for (const line of [0, 150, 90, 190, 0]) {
     const top = Math.min(line * list.itemH, 200 * list.itemH - list.viewHeight);
+    // A fling springs back from the end before the rows have caught up with it.
+    list.contentNode.y = top + Math.sign(top - list.contentNode.y) * 60;
+    await app.run(0.1);
     list.contentNode.y = top;
     await app.run(15);
     expect(list.contentNode.y).toBe(top);
