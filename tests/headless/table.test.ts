@@ -1,4 +1,5 @@
 import { expect, it, vi } from 'vitest';
+import { packet } from '../../server/links';
 import { CommonPool } from '../../src/core/assets/CommonPool';
 import { GameListenerEnum } from '../../src/core/enums/GameListenerEnum';
 import { LocalStorageEnum } from '../../src/core/enums/LocalStorageEnum';
@@ -6,6 +7,9 @@ import { OperateEnum } from '../../src/core/enums/OperateEnum';
 import { SceneEnum } from '../../src/core/enums/SceneEnum';
 import { ServerGameState } from '../../src/core/enums/ServerGameState';
 import { director, effects, root, scenes } from '../../src/engine';
+import { CmdType } from '../../src/net/CmdType';
+import { RoomCmd } from '../../src/net/messages';
+import { ChatManager } from '../../src/table/ui/chat/ChatManager';
 import { heldTable, shownTable } from './shownTable';
 import { startTogether } from './startTogether';
 
@@ -144,10 +148,15 @@ it('a minute behind a hidden page goes by without its sounds and effects', async
   await app.run(5);
   const played = vi.spyOn(effects, 'playOnce');
   const shown = vi.spyOn(CommonPool.prototype, 'getInstanceByUrl');
+  const flown = vi.spyOn(ChatManager.prototype, 'sendInteractionPropMsg');
+  const { link, number } = server.rooms.placeOf(server.accounts.all[0])?.player ?? {};
+  const thrown = { fromSeatNum: (Number(number) % 4) + 1, toSendSeatNum: number, interActionCode: 205 };
+  link?.send(packet(CmdType.B_INTER_ACTION, RoomCmd.BInterAction, thrown));
   app.host.pass(60_000);
   await app.run(4);
   expect(shownTable()).toEqual(heldTable(server));
   expect(played.mock.calls.length + shown.mock.calls.length).toBeLessThan(15);
+  expect(flown).not.toHaveBeenCalled();
   // The game goes on as loud as ever.
   played.mockClear();
   await app.run(20);

@@ -28,7 +28,9 @@ export class ChatManager extends Component {
 
   override update(): void {
     const thrown = take(this.#throws, DataEnum.B_INTER_ACTION, this.interQueue);
-    if (thrown) this.sendInteractionPropMsg(thrown.fromSeatNum, thrown.toSendSeatNum, thrown.interActionCode);
+    if (thrown && !appContext.cmdRouter.isCatchingUp) {
+      this.sendInteractionPropMsg(thrown.fromSeatNum, thrown.toSendSeatNum, thrown.interActionCode);
+    }
     const text = take(this.#texts, DataEnum.B_TEXT_MSG, this.msgQueue);
     if (text) this.infos.refreshMsg(text);
   }
