@@ -1,4 +1,5 @@
 import { StateData } from '../core/task/StateData';
+import { coverScreen } from '../core/ui/coverScreen';
 import { LoadPanel } from './LoadPanel';
 
 /** The longest time that one attempt may cover the screen, in seconds. */
@@ -34,7 +35,7 @@ export class LoginStateData extends StateData {
   showMask(): void {
     this.hideMask();
     if (LoadPanel.isLoading) return;
-    this.#endMask = appContext.uiMgr.showLoading(MASK_TIME);
+    this.#endMask = coverScreen(MASK_TIME);
   }
 
   hideMask(): void {

@@ -297,7 +297,7 @@ describe.each(Object.entries(claims))('%s pays once', (_, { code, open, button, 
 
   it('when it is pressed twice, and the second press gets past the mask', async () => {
     const hall = await ready();
-    appContext.uiMgr.showLoading = () => () => {};
+    appContext.uiMgr.showLoading = () => {};
     press(button);
     press(button);
     await expectPaidOnce(hall);

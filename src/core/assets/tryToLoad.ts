@@ -1,5 +1,6 @@
 import { host } from '../../engine';
 import { LogUtil } from '../log/LogUtil';
+import { coverScreen } from '../ui/coverScreen';
 
 /** Seconds that one attempt may take. */
 const LIMIT = 20;
@@ -74,7 +75,7 @@ export function startToLoad<T>(plan: LoadPlan<T>): Load<T> {
       attempt();
     };
 
-    if (plan.showMask) endMask = uiMgr.showLoading(LIMIT);
+    if (plan.showMask) endMask = coverScreen(LIMIT);
     attempt();
   });
   return { loaded, drop };

@@ -272,6 +272,18 @@ test.each([
   expect(uiMgr.waitingCircle?.background.active).toBe(true);
 });
 
+test('a dialog opens, and its mask goes, where a script shows masks in its own way', async () => {
+  const { uiMgr } = appContext;
+  const show = uiMgr.showLoading.bind(uiMgr);
+  uiMgr.showLoading = () => void show(60);
+  uiMgr.showUI(UIEnum.MAIL_DIALOG);
+  await app.run(1);
+  expect([uiMgr.isDialogShow(UIEnum.MAIL_DIALOG), uiMgr.waitingCircle?.background.active]).toEqual([
+    true,
+    false,
+  ]);
+});
+
 test('the player is asked about the pictures of a dialog once only a new start can bring them', async () => {
   const restart = vi.fn();
   bundle('mail', { 'prefab/MailDialog': () => Promise.reject(new Error('gone')) });

@@ -3,6 +3,7 @@ import type { BonusCode } from '../enums/BonusCode';
 import { UIEnum } from '../enums/UIEnum';
 import { LogUtil } from '../log/LogUtil';
 import { BaseUI } from './BaseUI';
+import { coverScreen } from './coverScreen';
 import { loadPrefab, loadPrefabLate } from './loadPrefab';
 import type { CommonTip } from './tip/CommonTip';
 import { showToast } from './tip/showToast';
@@ -113,12 +114,9 @@ export class UIManager extends Component {
     showToast(text, this.toastParent);
   }
 
-  /**
-   * Covers the screen until as many `hideLoading` have followed, or the seconds have passed. What may end twice, or
-   * later than that, calls the function that it gets: a `hideLoading` would take the mask of another wait away.
-   */
-  showLoading(timeout = 10): () => void {
-    return this.waitingCircle?.show(timeout) ?? (() => {});
+  /** Covers the screen until as many `hideLoading` have followed, or the seconds have passed. */
+  showLoading(timeout = 10): void {
+    this.waitingCircle?.show(timeout);
   }
 
   hideLoading(force = false): void {
@@ -216,7 +214,7 @@ export class UIManager extends Component {
     }
     this.#finishWait();
     this.state = UIManagerState.LOADING;
-    const endMask = this.showLoading();
+    const endMask = coverScreen();
     this.#awaited.add(request);
     const arrive = (prefab: Prefab | null) =>
       contain(`opening ${request.name}`, () => {

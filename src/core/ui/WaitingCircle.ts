@@ -14,18 +14,15 @@ export class WaitingCircle extends Component {
 
   showCount = 0;
   leftTime = 0;
+  /** How often all waits have ended. */
+  resets = 0;
   readonly animDelayTimer = new Timer();
-  /** Those that may still end by themselves. */
-  readonly #waits = new Set<symbol>();
 
   override start(): void {
     this.reset();
   }
 
-  /** Gives what ends this wait alone: it does nothing the second time, or once the mask's own time is up. */
-  show(timeout = 10): () => void {
-    const wait = Symbol();
-    this.#waits.add(wait);
+  show(timeout = 10): void {
     this.showCount++;
     this.leftTime = Math.max(this.leftTime, timeout);
     this.anim.active = false;
@@ -33,9 +30,6 @@ export class WaitingCircle extends Component {
     this.animDelayTimer.play(SPINNER_DELAY, () => {
       this.anim.active = true;
     });
-    return () => {
-      if (this.#waits.delete(wait)) this.hide();
-    };
   }
 
   hide(force = false): void {
@@ -44,7 +38,7 @@ export class WaitingCircle extends Component {
   }
 
   reset(): void {
-    this.#waits.clear();
+    this.resets++;
     this.leftTime = 0;
     this.showCount = 0;
     this.anim.active = false;

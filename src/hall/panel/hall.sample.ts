@@ -13,7 +13,7 @@ import { store } from '../../net/store';
 function logIn(changes: Partial<UserCmd.User> = {}): void {
   const { uiMgr, networkManager } = appContext;
   networkManager.send = () => {};
-  uiMgr.showLoading = () => () => {};
+  uiMgr.showLoading = () => {};
   uiMgr.showToast = () => {};
   const cards = [PropCodeEnum.CRIT_CARD, PropCodeEnum.SHIELD_CARD, PropCodeEnum.REVIVE_CARD];
   store(DataEnum.USER, {

@@ -1,5 +1,6 @@
 import { OrderHandleCode, PayResultEnum } from '../../core/enums/orderEnums';
 import { UIEnum } from '../../core/enums/UIEnum';
+import { coverScreen } from '../../core/ui/coverScreen';
 import type { IOrder } from './orders';
 import type { Purchase } from './Purchase';
 
@@ -18,7 +19,7 @@ export function payOrder({ orderNo, totalFee }: IOrder, purchase: Purchase, onDe
     return;
   }
   const quantity = 10 * amount;
-  const endMask = uiMgr.showLoading();
+  const endMask = coverScreen();
   statisticsMgr.addQuibIndividualBehavior('midas_pay_start');
 
   // A window that closes after the payment must not undo it.

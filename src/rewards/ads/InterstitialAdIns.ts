@@ -1,4 +1,5 @@
 import { LogUtil } from '../../core/log/LogUtil';
+import { coverScreen } from '../../core/ui/coverScreen';
 import { host, type TimerId } from '../../engine';
 import type { RewardedVideoAd } from './RewardedVideoAd';
 
@@ -28,7 +29,7 @@ export class InterstitialAdIns {
   #endMask: Run = null;
 
   load(unit: string, onFailure: Run): void {
-    this.#endMask = appContext.uiMgr.showLoading(PATIENCE);
+    this.#endMask = coverScreen(PATIENCE);
     appContext.uiMgr.showToast('正在加载广告');
     this.#onFailure = onFailure;
     this.interstitialAdUnitId = unit;
