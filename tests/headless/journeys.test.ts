@@ -34,6 +34,15 @@ it('a new player is greeted with the gift, which pays what it shows, leads to a 
   expect(dialogs()).toEqual([]);
 });
 
+it('a new player whose claim is lost, as another page has taken over, is still given the gift', async () => {
+  const { app, account, server, tap } = await inHall(startSettings());
+  account.gateLogins++;
+  server.closeLinks(account, () => true);
+  await app.run(6);
+  await tap('ButtonConfirm');
+  expect(await app.run(12, () => Boolean(seen('ReceiveButton')))).toBe(true);
+});
+
 /** Opens the game by a friend's link. */
 async function follow(
   inviteCode: (world: World) => number,

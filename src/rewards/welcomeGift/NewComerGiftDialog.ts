@@ -31,6 +31,8 @@ export class NewComerGiftDialog extends BaseUI {
   timer = 0;
   autoConfirm = 5;
   acquireAutoConfirm = 5;
+  /** Offered anew by each login to the hall. */
+  #gift: readonly UserCmd.Props[] | null = null;
 
   override onShow(): void {
     sendEvent(HallStatisticEnum.NEW_COMER_GIFT_DIALOG_SHOW_SUCCESS);
@@ -39,6 +41,7 @@ export class NewComerGiftDialog extends BaseUI {
   }
 
   bindData(gift: readonly UserCmd.Props[]): void {
+    this.#gift = gift;
     this.bindAward(gift);
     const config = appContext.configMgr.getRemoteGameConfigData();
     this.autoConfirm = config?.newComerGiftAutoConfirm || this.autoConfirm;
@@ -75,11 +78,15 @@ export class NewComerGiftDialog extends BaseUI {
   }
 
   getAward(): void {
+    const gift = this.#gift;
     ask<HallCmd.AcqNewUserAwardsResult>(
       appContext.cmdBuilder.createAcqNewUserAwards(),
       DataEnum.NEW_USER_ACQ_AWARD_TASK_RESULT,
       (answer) => this.#onClaimed(answer),
-      () => this.closeDialog(),
+      () => {
+        // A claim that got lost with the link must not take away what the next login has offered.
+        if (this.#gift === gift) this.closeDialog();
+      },
     );
   }
 
