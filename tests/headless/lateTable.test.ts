@@ -74,6 +74,34 @@ it('a hall that comes late does not open over the next table', async () => {
   expect(seen('Chat')).toBeDefined();
 });
 
+it.each(['another page has taken over', 'the line is dead'])(
+  'a table that opens while %s has its chat and round tasks once the player is back',
+  async (cause) => {
+    const { app, server, account, tap } = await inHall({ bots: 'idle', turnSeconds: 600 });
+    delay(SceneEnum.ROOM, 15);
+    RoomUtil.quickStart();
+    await app.run(14);
+    const isTaken = cause === 'another page has taken over';
+    const openSocket = vi.spyOn(appContext.networkManager, 'openSocket');
+    if (isTaken) account.gateLogins++;
+    else {
+      openSocket.mockImplementation(() => {
+        throw new Error('no network');
+      });
+    }
+    server.crash();
+    expect(await app.run(5, () => scenes.current === SceneEnum.ROOM)).toBe(true);
+    await app.run(1);
+    expect(appContext.loginManager.loginRoomOk).toBe(false);
+
+    openSocket.mockRestore();
+    if (isTaken) await tap('ButtonConfirm');
+    expect(await app.run(20, () => appContext.loginManager.loginRoomOk)).toBe(true);
+    await app.run(1);
+    expect([Boolean(seen('Chat')), reads('对局0/3')()]).toEqual([true, true]);
+  },
+);
+
 it('flowers drawn while the deal still shows do not keep the hand from the player', async () => {
   const { app, server } = await startTogether({
     speed: 4,

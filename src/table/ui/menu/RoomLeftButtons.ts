@@ -1,4 +1,5 @@
 import { RoundStatisticsEnum } from '../../../core/analytics/RoundStatisticsEnum';
+import { LoginEventEnum } from '../../../core/enums/LoginEventEnum';
 import { UIEnum } from '../../../core/enums/UIEnum';
 import { RoomUtil } from '../../../core/room/RoomUtil';
 import { Component, type Node } from '../../../engine';
@@ -8,6 +9,16 @@ export class RoomLeftButtons extends Component {
   chat: Node | null = null;
 
   override onEnable(): void {
+    this.showChat();
+    // The room is unknown when the table opens after the player's login has been refused.
+    appContext.listenerMgr.add(LoginEventEnum.LOGIN_ROOM_OK, this, this.showChat);
+  }
+
+  override onDisable(): void {
+    appContext.listenerMgr.removeAll(this);
+  }
+
+  showChat(): void {
     if (this.chat) this.chat.active = RoomUtil.getCurRoomConfig()?.ableSendTextMsg ?? false;
   }
 

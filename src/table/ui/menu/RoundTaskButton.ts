@@ -2,6 +2,7 @@ import { QuibNewUserEventCodeEnum } from '../../../core/analytics/QuibEventEnum'
 import { DataEnum } from '../../../core/enums/DataEnum';
 import { GameListenerEnum } from '../../../core/enums/GameListenerEnum';
 import { GameModeEnum } from '../../../core/enums/GameModeEnum';
+import { LoginEventEnum } from '../../../core/enums/LoginEventEnum';
 import { RoundTaskAwardStatusEnum } from '../../../core/enums/RoundTaskAwardStatusEnum';
 import { UIEnum } from '../../../core/enums/UIEnum';
 import { LoadStatics } from '../../../core/LoadStatics';
@@ -43,6 +44,8 @@ export class RoundTaskButton extends Component {
     // Also shows what came while the button was away.
     this.getRoundTaskInfoResultTimestamp = 0;
     appContext.listenerMgr.add(GameListenerEnum.GAME_START, this, askForTasks);
+    // What was asked on a broken link is lost.
+    appContext.listenerMgr.add(LoginEventEnum.LOGIN_ROOM_OK, this, askForTasks);
   }
 
   override onDisable(): void {
