@@ -12,6 +12,7 @@ import { CmdType } from '../../src/net/CmdType';
 import { startSettings } from '../startSettings';
 import { afterWelcome, atFirstTable, comeBackWith, dialogs, leaveTable } from './afterWelcome';
 import { beansOn } from './beansOn';
+import { cutAt } from './cutAt';
 import { reads, seen } from './finger';
 import { choose } from './goBroke';
 import { inHall } from './inHall';
@@ -20,6 +21,7 @@ import { startTogether } from './startTogether';
 type World = Parameters<typeof openRoom>[0];
 
 const GIFT = 'NewComerGiftDialog';
+const REWARD = 'AcquireUnreceivedPropsDialog';
 const WEEK = 'NewcomersLimitLuxuryGiftDialog';
 const FEEDBACK = 'HallBankruptcyFeedbackDialog';
 
@@ -41,6 +43,18 @@ it('a new player whose claim is lost, as another page has taken over, is still g
   await app.run(6);
   await tap('ButtonConfirm');
   expect(await app.run(12, () => Boolean(seen('ReceiveButton')))).toBe(true);
+});
+
+it('a welcome gift that is not taken, as the link breaks, is shown again before the first table opens', async () => {
+  const { app, server, account, tap, takeAll } = await inHall(startSettings());
+  await tap('TakeGift');
+  cutAt(server, CmdType.ACQ_UNRECEIVED_PROPS, 'request');
+  await tap('ReceiveButton');
+  await app.run(3);
+  expect([scenes.current, dialogs()]).toEqual([SceneEnum.HALL, [REWARD]]);
+  const before = account.money;
+  expect(await takeAll()).toBe(1);
+  expect([account.money - before, scenes.current]).toEqual([100_000, SceneEnum.ROOM]);
 });
 
 /** Opens the game by a friend's link. */
@@ -195,7 +209,7 @@ describe('tag B offers no relief that it would refuse', () => {
       popUps: { hallPanelPopUIQueue: { hightJinDou: -1, firstLogin } },
     });
     await choose(hall, WEEK, 'CloseButton');
-    await choose(hall, 'AcquireUnreceivedPropsDialog', 'ReceiveButton');
+    await choose(hall, REWARD, 'ReceiveButton');
     await hall.app.run(3);
     expect(dialogs()).toEqual([]);
   });

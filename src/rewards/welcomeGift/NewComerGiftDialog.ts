@@ -1,10 +1,11 @@
 import { HallStatisticEnum } from '../../core/analytics/HallStatisticEnum';
 import { DataEnum } from '../../core/enums/DataEnum';
 import { PropCodeEnum } from '../../core/enums/PropCodeEnum';
+import { SceneEnum } from '../../core/enums/SceneEnum';
 import { UIEnum } from '../../core/enums/UIEnum';
 import { RoomUtil } from '../../core/room/RoomUtil';
 import { BaseUI } from '../../core/ui/BaseUI';
-import type { Label } from '../../engine';
+import { type Label, scenes } from '../../engine';
 import { ask } from '../../net/ask';
 import type { HallCmd, UserCmd } from '../../net/messages';
 import type { AwardItem } from '../claim/AwardItem';
@@ -115,7 +116,10 @@ export class NewComerGiftDialog extends BaseUI {
 function startFirstGame(): void {
   sendEvent(HallStatisticEnum.NEW_COMER_GIFT_DIALOG_GET_AWARD);
   appContext.statisticsMgr.addQuibNewUserEvent('welcome_receive');
-  RoomUtil.quickStart();
+  // A claim may have got lost with the link: then the hall shows the reward once more. Meanwhile a friend may call.
+  appContext.queueDialogHelper.whenAllTaken(() => {
+    if (scenes.current === SceneEnum.HALL) RoomUtil.quickStart();
+  });
 }
 
 declare global {
