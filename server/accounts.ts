@@ -46,7 +46,8 @@ export class Accounts {
   readonly #random: Random;
   readonly #settings: Settings;
   readonly #byName = new Map<string, Account>();
-  #lastId = 100_000;
+  /** Of the newest account: they are counted. */
+  lastId = 100_000;
 
   /**
    * Beans that came into play or left it, by reason. The money of all players together is always the sum of
@@ -67,7 +68,7 @@ export class Accounts {
   /** Takes in a player of an earlier run. */
   restore(account: Account) {
     this.#byName.set(account.username, account);
-    this.#lastId = Math.max(this.#lastId, account.accountId);
+    this.lastId = Math.max(this.lastId, account.accountId);
     this.#bringIn(account);
   }
 
@@ -95,8 +96,8 @@ export class Accounts {
     const sex = this.#random.between(1, 2);
     const account: Account = {
       username,
-      nickname: `游客${this.#random.between(100, 999)}`,
-      accountId: ++this.#lastId,
+      nickname: this.#newNickname(),
+      accountId: ++this.lastId,
       sex,
       // Odd portraits are men, even ones women.
       headIcon: `/avatars/${this.#random.between(0, AVATARS / 2 - 1) * 2 + sex}.jpg`,
@@ -155,6 +156,14 @@ export class Accounts {
   #newName(): string {
     const name = `u${this.#random.between(1_000_000_000, 9_999_999_999)}`;
     return this.#byName.has(name) ? this.#newName() : name;
+  }
+
+  /** One that no player has. Short, as few letters fit beside a face. */
+  #newNickname(): string {
+    // With twice as many numbers as players, a free one is soon found.
+    const numbers = Math.max(900, 2 * this.#byName.size);
+    const name = `游客${this.#random.between(100, 99 + numbers)}`;
+    return this.all.some(({ nickname }) => nickname === name) ? this.#newNickname() : name;
   }
 }
 

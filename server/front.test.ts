@@ -2,12 +2,14 @@ import { randomBytes } from 'node:crypto';
 import { once } from 'node:events';
 import { connect } from 'node:net';
 import { deflateSync } from 'node:zlib';
-import { expect, onTestFinished, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { CmdType } from '../src/net/CmdType';
 import { LoginCmdType } from '../src/net/LoginCmdType';
 import { Cmd } from '../src/net/messages';
 import { listen } from './front';
+import type { PlayerLink } from './links';
+import type { Requests } from './requests';
 import { createServer } from './server';
 import type { Settings } from './settings';
 
@@ -78,6 +80,39 @@ test.each(['HTTP requests', 'logins'])('many connections with %s keep nobody els
   await answerTo(other);
   expect(asked).toBeLessThan(count / 2);
   await expect.poll(() => asked).toBe(count);
+});
+
+test('a line that stays silent is noticed within seconds, and cut much later, as it may recover', async () => {
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
+  onTestFinished(() => void vi.useRealTimers());
+  let asker: PlayerLink | undefined;
+  const requests: Requests = {
+    [LoginCmdType.HALL_LOGIN]({ link }) {
+      asker = link;
+      return { answer: null, result: 0 };
+    },
+  };
+  const { openLink } = await start({ features: [{ requests }] });
+  const client = await openLink();
+  client.send(request(LoginCmdType.HALL_LOGIN));
+  await expect.poll(() => asker).toBeDefined();
+  const pass = async (seconds: number) => {
+    for (let i = 0; i < seconds; i += 3) {
+      vi.advanceTimersByTime(3000);
+      await new Promise((resolve) => setTimeout(resolve, 20));
+    }
+  };
+  await pass(60);
+  expect(asker).toMatchObject({ open: true, isSilent: false });
+  client.pause();
+  await pass(9);
+  expect(asker).toMatchObject({ open: true, isSilent: true });
+  client.resume();
+  await pass(3);
+  expect(asker).toMatchObject({ open: true, isSilent: false });
+  client.pause();
+  await pass(36);
+  expect(asker?.open).toBe(false);
 });
 
 test('who never reads the answers is cut off, and who reads them gets them all', async () => {

@@ -9,7 +9,10 @@ import { type GameServer, isLinkPath } from './server';
 
 const BODY_LIMIT = 1024 * 1024;
 const FRAME_LIMIT = 1024 * 1024;
-const PING_MS = 30_000;
+const PING_MS = 3000;
+/** Pings without an answer after which a link counts as silent, and after which it is cut. A bad line may recover. */
+const SILENT = 2;
+const CUT = 10;
 /** Frames that may wait for a client to read them: minutes of a round. Each takes more than a kilobyte, however short. */
 const UNREAD_LIMIT = 1000;
 /** Frames that may wait for their turn at the gate. A client sends its login, and again when no answer comes. */
@@ -175,6 +178,7 @@ function isSameHost(origin: string | undefined, host: string) {
 
 function join(server: GameServer, address: string, host: string, ip: string, client: WebSocket) {
   let unread = 0;
+  let unanswered = 0;
   const link = server.connect(
     address,
     {
@@ -186,21 +190,21 @@ function join(server: GameServer, address: string, host: string, ip: string, cli
         link.close();
       },
       onClose: (crashed) => (crashed ? client.terminate() : client.close()),
+      isSilent: () => unanswered >= SILENT,
     },
     host,
     ip,
   );
 
   // A browser answers pings by itself, even while its page is hidden and runs no frames.
-  let alive = true;
   const pings = setInterval(() => {
-    if (!alive) return client.terminate();
-    alive = false;
+    if (unanswered === CUT) return client.terminate();
+    unanswered++;
     client.ping();
   }, PING_MS);
 
   client.on('pong', () => {
-    alive = true;
+    unanswered = 0;
   });
   const isAtGate = address.split('?')[0] === '/gate';
   let waiting = 0;

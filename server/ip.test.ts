@@ -11,7 +11,11 @@ it.each([
   ['a household', '2001:db8:0:5:a:b:c:d', undefined, '2001:db8:0:5'],
   ['the same household', '::1', '2001:db8:0:5::1', '2001:db8:0:5'],
   ['another one', '2001:db8::1', undefined, '2001:db8:0:0'],
+  ["a neighbour in the server's own network", '2001:db8:0:7:a:b:c:d', undefined, '2001:db8:0:7:a:b:c:d'],
 ])('knows %s', (_, remoteAddress, named, expected) => {
-  const request = { socket: { remoteAddress }, headers: { 'x-forwarded-for': named } };
+  const request = {
+    socket: { remoteAddress, localAddress: '2001:db8:0:7::1' },
+    headers: { 'x-forwarded-for': named },
+  };
   expect(ipOf(request as unknown as IncomingMessage)).toBe(expected);
 });

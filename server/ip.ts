@@ -10,7 +10,10 @@ const LOOPBACK = /^(127\.|::1$)/;
 export function ipOf({ socket, headers }: IncomingMessage): string {
   const peer = plain(socket.remoteAddress);
   const named = plain(String(headers['x-forwarded-for']).split(',').at(-1));
-  return householdOf(LOOPBACK.test(peer) && isIP(named) ? named : peer);
+  const address = LOOPBACK.test(peer) && isIP(named) ? named : peer;
+  const household = householdOf(address);
+  // Friends who play in the server's own network are told apart.
+  return household === householdOf(plain(socket.localAddress)) ? address : household;
 }
 
 /** A socket for both kinds of addresses writes the old ones in the new way. */

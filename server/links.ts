@@ -11,6 +11,8 @@ export interface LinkHandlers {
   onFrame(frame: Uint8Array): void;
   /** `crashed`: the link broke off instead of being closed. */
   onClose(crashed: boolean): void;
+  /** Whether the client has been out of reach for some seconds. Within one process it never is. */
+  isSilent?(): boolean;
 }
 
 /** The client's end of a link. */
@@ -31,6 +33,8 @@ export interface PlayerLink {
   /** Which of the player's gate logins led here, counted from 1; 0 when the address doesn't say. */
   gateLogin: number;
   readonly open: boolean;
+  /** The client has been out of reach for some seconds, and may be gone. */
+  readonly isSilent: boolean;
   /**
    * Sends packets together in one frame; the client takes one frame each time it draws. It keeps only the last
    * value of each code, so one frame never holds a code twice.

@@ -212,3 +212,9 @@ test('the same seed makes the same players', () => {
   expect(names[0]).toBe(names[1]);
   expect(names[0]).not.toBe(names[2]);
 });
+
+test('no two players have the same name, however many come', () => {
+  const { accounts } = createServer({ seed: 1 });
+  for (let i = 0; i < 1500; i++) accounts.register();
+  expect(new Set(accounts.all.map(({ nickname }) => nickname)).size).toBe(1500);
+});

@@ -332,6 +332,10 @@ class ServerLink implements PlayerLink {
     readonly onSend: (code: number) => void,
   ) {}
 
+  get isSilent() {
+    return this.handlers.isSilent?.() ?? false;
+  }
+
   send(...packets: Cmd.Packet[]) {
     if (!this.open || packets.length === 0) return;
     for (const { type } of packets) this.onSend(type);

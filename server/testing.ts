@@ -19,6 +19,8 @@ export class TestLink {
   /** Frame by frame. */
   readonly frames: Cmd.Packet[][] = [];
   closed = false;
+  /** The client is out of reach, and neither end has noticed. */
+  isSilent = false;
 
   constructor(
     readonly server: GameServer,
@@ -30,6 +32,7 @@ export class TestLink {
       onClose: () => {
         this.closed = true;
       },
+      isSilent: () => this.isSilent,
     });
   }
 

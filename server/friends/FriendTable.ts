@@ -22,6 +22,8 @@ const STAKES: Stakes = {
 /** In ms, once everybody is ready: how long a free seat waits for a friend, and how long a full table rests. */
 const BOTS_COME = 5000;
 const ALL_READY = 1000;
+/** After so many departures between two rounds, no friend is waited for: who comes and goes would begin the wait anew. */
+const DEPARTURES = 3;
 
 export const SENT_AWAY = '您已被房主请出房间';
 
@@ -31,15 +33,16 @@ export class FriendTable extends Table {
   override readonly seatKept = 5 * 60_000;
   protected waitingState: ServerTableState = ServerTableState.WAITING;
 
-  /** Whom the host has sent away, and their addresses, as a new account costs nothing. */
-  readonly #unwanted = new Set<Account | string>();
-  readonly #ips = new WeakMap<Account, string>();
-  /** Who sat here when somebody was sent away, perhaps behind the same router. */
-  readonly #welcome = new WeakSet<Account>();
+  /** Whom the host has sent away. */
+  readonly #unwanted = new WeakSet<Account>();
+  /** Where they came from, with the newest account of that moment: a later one may be theirs, and costs nothing. */
+  readonly #closedIps = new Map<string, number>();
   /** They wait for a guest who has left. */
   readonly #points = new WeakMap<Account, number>();
   #nextBanker: number | undefined;
   #wasDrawn = false;
+  /** Since the last round began. */
+  #departures = 0;
   #cancelStart = () => {};
 
   constructor(
@@ -66,28 +69,33 @@ export class FriendTable extends Table {
     const bot = this.players.find(({ isBot }) => isBot);
     if (bot && !this.hasFreeSeat) super.leave(bot);
     const player = super.join(account, link);
-    this.#ips.set(account, link.ip);
     player.master = this.people.length === 1;
     player.waitStart = true;
     this.#seatsChanged(player);
     return player;
   }
 
-  /** The guest stays away from now on. Who lives with the host is told apart by name only. */
-  turnAway(guest: Player, host: Player) {
-    const ip = this.#ips.get(guest.account) ?? '';
-    this.#unwanted.add(guest.account);
-    if (ip !== this.#ips.get(host.account)) this.#unwanted.add(ip);
+  /**
+   * A guest who is there stays away from now on. One who can't be reached only makes room, so that the others can
+   * begin, and may come back. Who lives with the host is told apart by name only.
+   */
+  turnAway(guest: Player, host: PlayerLink) {
+    const { account, link } = guest;
+    if (link && !link.isSilent) {
+      this.#unwanted.add(account);
+      if (link.ip !== host.ip && !this.#closedIps.has(link.ip))
+        this.#closedIps.set(link.ip, this.server.accounts.lastId);
+    }
     sendAway(this.server, guest, SENT_AWAY);
-    for (const { account } of this.people) this.#welcome.add(account);
   }
 
   isClosedTo(account: Account, { ip }: PlayerLink): boolean {
-    return this.#unwanted.has(account) || (this.#unwanted.has(ip) && !this.#welcome.has(account));
+    return this.#unwanted.has(account) || account.accountId > (this.#closedIps.get(ip) ?? Infinity);
   }
 
   override leave(player: Player) {
     super.leave(player);
+    this.#departures++;
     if (player.master) for (const guest of this.people) sendAway(this.server, guest, '房主已解散牌桌');
     else this.#seatsChanged();
   }
@@ -148,12 +156,15 @@ export class FriendTable extends Table {
     const { clock, settings } = this.server;
     if (!this.people.every(({ ready }) => ready)) return;
     if (this.hasFreeSeat && settings.friendBots === false) return;
-    this.#cancelStart = this.hasFreeSeat
-      ? clock.after(BOTS_COME, () => this.#start())
-      : clock.pause(ALL_READY, () => this.#start());
+    const isRestless = this.#departures > DEPARTURES;
+    this.#cancelStart =
+      this.hasFreeSeat && !isRestless
+        ? clock.after(BOTS_COME, () => this.#start())
+        : clock.pause(isRestless ? 0 : ALL_READY, () => this.#start());
   }
 
   #start() {
+    this.#departures = 0;
     while (this.hasFreeSeat) this.sitBot();
     const { players } = this;
     this.startRound(

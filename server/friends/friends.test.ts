@@ -190,24 +190,57 @@ it('whom the host has sent away stays away from this table only', () => {
   expect(findRoom(unwanted.link, other.inviteCode).url).toBeTruthy();
 });
 
-it('whom the host has sent away does not come back under a new name', () => {
+it('whom the host has sent away does not come back under a new name; who lives there too may come', () => {
   const { host, ...world } = gather(1);
   const joinFrom = playersFrom(world);
-  const stranger = joinFrom('203.0.113.1', host.inviteCode);
-  host.kick(stranger.account);
-  const sameStranger = joinFrom('203.0.113.1', host.inviteCode);
+  const joinFromThere = () => joinFrom('203.0.113.1', host.inviteCode);
+  const neighbour = joinFromThere();
+  neighbour.leave();
+  host.kick(joinFromThere().account);
+  const sameStranger = joinFromThere();
   expect([sameStranger.isFound, sameStranger.entry.result?.code]).toEqual([false, FAILED]);
+
+  neighbour.enter();
+  expect(neighbour.table).toBe(host.table);
+  host.kick(neighbour.account);
+  neighbour.enter();
+  expect([neighbour, joinFromThere()].map(({ entry }) => entry.result?.code)).toEqual([FAILED, FAILED]);
   expect(joinFrom('203.0.113.2', host.inviteCode).table).toBe(host.table);
 });
 
-it('a friend who sat there when another of the same household was sent away may leave and come back', () => {
-  const { host, ...world } = gather(1);
-  const joinFrom = playersFrom(world);
-  const [unwanted, friend] = [1, 2].map(() => joinFrom('203.0.113.1', host.inviteCode));
-  host.kick(unwanted.account);
-  friend.leave();
-  expect(findRoom(friend.link, host.inviteCode).url).toBeTruthy();
-  expect(findRoom(unwanted.link, host.inviteCode).result?.code).toBe(FAILED);
+it.each<[string, (link: TestLink) => void]>([
+  ['gone', ({ link }) => link.close()],
+  [
+    'out of reach',
+    (link) => {
+      link.isSilent = true;
+    },
+  ],
+])('a friend who was %s when sent away hears of it in the hall, and may come back', (_, lose) => {
+  const { server, time, host, guests } = gather(2);
+  const [friend] = guests;
+  lose(friend.link);
+  host.kick(friend.account);
+  gateLogin(server, time, friend.login);
+  const hall = new TestLink(server, time, '/hall');
+  hall.send(LoginCmdType.HALL_LOGIN, HallCmd.HallLogin, friend.login);
+  expect(farewell(hall)).toBe('您已被房主请出房间');
+  expect(findRoom(hall, host.inviteCode).url).toBeTruthy();
+  friend.enter();
+  expect(friend.table).toBe(host.table);
+});
+
+it('friends who are ready begin, though a stranger comes and goes', () => {
+  const { server, time, host, guests } = gather(2);
+  const stranger = joinRoom({ server, time }, host.inviteCode);
+  for (const friend of [host, ...guests]) friend.ready();
+  for (let i = 0; i < 5 && !host.table.round; i++) {
+    stranger.leave();
+    time.step(4000);
+    stranger.enter();
+  }
+  expect(host.table.round).not.toBeNull();
+  expect(host.table.people).toHaveLength(2);
 });
 
 it('only the host sends somebody away, and not in a round', () => {

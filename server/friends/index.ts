@@ -39,7 +39,7 @@ const requests: Requests = {
       const guest = table.players.find(({ account }) => account.username === username);
       if (!guest || guest === player) throw new Refusal('这位玩家不在房间里');
       if (guest.isBot) table.leave(guest);
-      else table.turnAway(guest, player);
+      else table.turnAway(guest, call.link);
     },
   ),
 };

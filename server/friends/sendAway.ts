@@ -19,8 +19,10 @@ export function sendAway(server: GameServer, { account, link }: Player, msg: str
   const left = packet(CmdType.LEAVE_ROOM_RESULT, RoomCmd.LeaveRoomResult, {
     result: { code: ResultCode.OK },
   });
-  if (link) link.send(reason, left);
-  else untold.set(account, reason);
+  if (link && !link.isSilent) return link.send(reason, left);
+  untold.set(account, reason);
+  // A line that recovers leads to the hall too.
+  link?.send(left);
 }
 
 export function takeUntold(account: Account): Cmd.Packet[] {
