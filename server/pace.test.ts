@@ -1,8 +1,10 @@
 import { expect, test } from 'vitest';
 import { CmdType } from '../src/net/CmdType';
 import { RoomCmd } from '../src/net/messages';
+import type { SteppedScheduler } from './clock';
 import { type Friend, joinRoom, openRoom } from './friends/testing';
-import { startServer } from './testing';
+import { sitDown, sitDownToo } from './room/testing';
+import { startServer, type TestLink } from './testing';
 
 const presses: Record<string, (guest: Friend) => unknown> = {
   phrases: ({ link }) => link.send(CmdType.SEND_TEXT_MSG, RoomCmd.SendTextMsg, { textCode: 101 }),
@@ -35,3 +37,28 @@ test.each(Object.keys(presses))(
     expect(framesOf(300, 3)).toBeLessThanOrEqual(5 * each);
   },
 );
+
+test.each<[string, () => { link: TestLink; time: SteppedScheduler; visit: () => unknown }]>([
+  [
+    'coin',
+    () => {
+      const waiting = sitDown();
+      return Object.assign(waiting, { visit: () => sitDownToo(waiting).link.link.close() });
+    },
+  ],
+  [
+    "friends'",
+    () => {
+      const world = startServer();
+      const host = openRoom(world);
+      return Object.assign(host, { visit: () => joinRoom(world, host.inviteCode).leave() });
+    },
+  ],
+])('many guests who come and go do not flood a %s table', (_, open) => {
+  const { link, time, visit } = open();
+  for (let i = 0; i < 200; i++) {
+    visit();
+    time.step(10);
+  }
+  expect(link.frames.length).toBeLessThan(50);
+});

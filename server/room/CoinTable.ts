@@ -10,6 +10,8 @@ import { type Player, SEATS, Table } from './Table';
 const MATCH_SECONDS = 3;
 /** Each newcomer begins the wait anew, so a table takes them for so many waits only: else its round might never begin. */
 const WAITS_FOR_NEWCOMERS = 3;
+/** Nor more than so many in all, as those who wait are told of everybody who comes and goes. */
+const NEWCOMERS = 8;
 
 /** A table for beans: it fills up with whoever comes and with bots, plays one round, and is done. */
 export class CoinTable extends Table {
@@ -21,6 +23,7 @@ export class CoinTable extends Table {
   #callsLeft = 0;
   #cancelCall = () => {};
   #isLate = false;
+  #newcomers = 0;
 
   /** A table is made when its first player sits down. */
   constructor(server: GameServer, stakes: Stakes) {
@@ -32,7 +35,7 @@ export class CoinTable extends Table {
 
   /** Who comes too late gets another table, with all the time to join and to choose. */
   get takesNewcomers() {
-    return !this.round && !this.#isLate && this.hasFreeSeat;
+    return !this.round && !this.#isLate && this.#newcomers < NEWCOMERS && this.hasFreeSeat;
   }
 
   waitsFor(account: Account) {
@@ -48,6 +51,7 @@ export class CoinTable extends Table {
   /** The others get some time to join too. */
   override join(account: Account, link: PlayerLink): Player {
     const player = super.join(account, link);
+    this.#newcomers++;
     const { server } = this;
     if (this.#awaited.size === 0) this.open();
     for (const feature of server.features) feature.onSeated?.({ server, account }, this);

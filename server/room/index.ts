@@ -92,7 +92,7 @@ class LocalRooms implements Rooms {
     if (place?.table.isForBeans && place.player.waitStart) place = this.#changeTable(place, link);
     if (!place) {
       const table = this.#tableFor(call, request, chosen);
-      if (table.people.length > 0) keepPace(call);
+      if (table.people.length > 0) keepPace(call, table);
       place = this.#sitDown(account, link, table);
     }
     place.player.link = link;
