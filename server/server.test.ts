@@ -214,7 +214,7 @@ test('the same seed makes the same players', () => {
 });
 
 test('no two players have the same name, however many come', () => {
-  const { accounts } = createServer({ seed: 1 });
+  const { accounts } = startServer().server;
   for (let i = 0; i < 1500; i++) accounts.register();
   expect(new Set(accounts.all.map(({ nickname }) => nickname)).size).toBe(1500);
 });
