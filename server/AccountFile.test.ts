@@ -7,15 +7,14 @@ import { text as readAll } from 'node:stream/consumers';
 import { beforeEach, expect, onTestFinished, test } from 'vitest';
 import { ReviveGiftCode } from '../src/core/enums/ReviveGiftCode';
 import { ServerGameState } from '../src/core/enums/ServerGameState';
-import { CmdType } from '../src/net/CmdType';
 import { LoginCmdType } from '../src/net/LoginCmdType';
-import { GateCmd } from '../src/net/messages';
+import { HallCmd } from '../src/net/messages';
 import { NotSaved } from './AccountFile';
 import type { Feature } from './feature';
 import { beans } from './rewards/goods';
 import { owns } from './rewards/lastingGoods';
 import { ruin, sitDown } from './room/testing';
-import { enterHall, gateLogin, post, startServer, TestLink } from './testing';
+import { enterHall, gateLogin, newPlayer, post, startServer, TestLink } from './testing';
 
 let data: string;
 const file = () => join(data, 'accounts.json');
@@ -215,27 +214,35 @@ test('a broke player whose payment could not be saved is still sold a revive', (
   expect(table.brokePlayers.needsHelp(table.players[0])).toBe(true);
 });
 
-test('while nothing can be saved, nobody is let in or lost; afterwards all is saved unasked', () => {
+test('while nothing can be saved, old logins stay good and no new ones are made; afterwards all is saved unasked', () => {
   const lines: string[] = [];
-  const { server, time } = startServer({ data, print: (line) => lines.push(line) });
-  const { account, username, token, hall } = enterHall(server, time);
+  const { server, time } = startServer({ data, debugIds: true, print: (line) => lines.push(line) });
+  const { account, username, token } = enterHall(server, time);
   const mend = failDisk();
   server.accounts.pay(account, 7, 'test');
-  // More often than old tokens are kept. A refusal would make the client forget its player.
-  const answers = Array.from({ length: 20 }, () => {
-    const gate = new TestLink(server, time, '/gate');
-    gate.send(LoginCmdType.GATE_LOGIN, GateCmd.GateLogin, { username, token });
-    return gate.frames.flat().map(({ type }) => type);
-  });
   const guest = post(server, 'auth/login');
+  // More often than old tokens are kept.
+  const newTokens = Array.from({ length: 20 }, () => post(server, 'auth/login', { authCode: username }));
+  const known = gateLogin(server, time, { username, token });
   time.step(60_000);
   mend();
   time.step(1000);
-  expect(new Set(answers.flat())).toEqual(new Set([CmdType.HANDLE_CMD_FAIL]));
-  expect([guest.result, hall.closed]).toEqual([400, false]);
+  expect(new Set([guest, ...newTokens].map(({ result }) => result))).toEqual(new Set([400]));
+  expect(known.result?.code).toBe(0);
   expect(lines).toEqual([expect.stringContaining('cannot be saved'), 'The players are saved again']);
   expect(startServer({ data }).server.accounts.all).toMatchObject([{ username, money: 50_007 }]);
-  expect(gateLogin(server, time, { username, token }).result?.code).toBe(0);
+});
+
+test('a page whose login a killed server has not saved stays in, until another takes over', () => {
+  const first = startServer({ data });
+  const page = newPlayer(first.server, first.time);
+  const { server, time } = startServer({ data });
+  const comeBack = ({ username, token, targetServerInfo }: typeof page) => {
+    const hall = new TestLink(server, time, targetServerInfo?.url.replace('ws://localhost', '') ?? '');
+    const login = { username, token };
+    return hall.ask(LoginCmdType.HALL_LOGIN, HallCmd.HallLogin, login, HallCmd.HallLoginResult).result?.code;
+  };
+  expect([comeBack(page), comeBack(gateLogin(server, time, page)), comeBack(page)]).toEqual([0, 0, 400]);
 });
 
 test('a copy that is put back lets everybody in who is in it, however often they have played since', () => {

@@ -1,11 +1,10 @@
 import { randomBytes } from 'node:crypto';
 import { once } from 'node:events';
-import { connect } from 'node:net';
+import { connect, type Socket } from 'node:net';
 import { deflateSync } from 'node:zlib';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { CmdType } from '../src/net/CmdType';
-import { LoginCmdType } from '../src/net/LoginCmdType';
 import { Cmd } from '../src/net/messages';
 import { listen } from './front';
 import type { PlayerLink } from './links';
@@ -20,9 +19,9 @@ async function start(settings: Settings) {
   const server = createServer(settings);
   const front = await listen(server, 0);
   onTestFinished(() => front.close());
-  const openLink = (path = '/hall') =>
+  const openLink = () =>
     new Promise<WebSocket>((resolve, reject) => {
-      const link = new WebSocket(`ws://127.0.0.1:${front.port}${path}`);
+      const link = new WebSocket(`ws://127.0.0.1:${front.port}/hall`);
       link.once('open', () => resolve(link)).once('error', reject);
     });
   return { server, front, openLink };
@@ -51,33 +50,28 @@ test('who sends many HTTP requests at once keeps nobody else waiting', async () 
   expect(asked).toBeLessThan(200);
 });
 
-test.each(['HTTP requests', 'logins'])('many connections with %s keep nobody else waiting', async (what) => {
+test('many connections that ask services keep neither players nor files waiting', async () => {
   const count = 50;
   let asked = 0;
-  /** As each login does, which saves all players. */
+  /** As a new player's login does, which saves all players. */
   const takeLong = () => {
     for (const end = performance.now() + 5; performance.now() < end; );
-    return { answer: null, result: ++asked };
+    return ++asked;
   };
-  const requests = { [LoginCmdType.GATE_LOGIN]: takeLong };
-  const { front, openLink } = await start({ features: [{ services: { takeLong }, requests }] });
-  const other = await openLink();
-  if (what === 'logins') {
-    const gates = await Promise.all(Array.from({ length: count }, () => openLink('/gate')));
-    for (const gate of gates) gate.send(request(LoginCmdType.GATE_LOGIN));
-  } else {
-    const sockets = Array.from({ length: count }, () =>
-      connect(front.port, '127.0.0.1').on('error', () => {}),
-    );
-    const ask = (path: string) => {
-      for (const socket of sockets) socket.write(`GET ${path} HTTP/1.1\r\nHost: localhost\r\n\r\n`);
-    };
-    ask('/');
-    await Promise.all(sockets.map((socket) => once(socket, 'data')));
-    ask('/api/takeLong');
-  }
-  other.send(heartbeat);
-  await answerTo(other);
+  const { front, openLink } = await start({ features: [{ services: { takeLong } }] });
+  const player = await openLink();
+  const sockets = Array.from({ length: count + 1 }, () =>
+    connect(front.port, '127.0.0.1').on('error', () => {}),
+  );
+  const ask = (socket: Socket, path: string) => {
+    socket.write(`GET ${path} HTTP/1.1\r\nHost: localhost\r\n\r\n`);
+    return once(socket, 'data');
+  };
+  await Promise.all(sockets.map((socket) => ask(socket, '/')));
+  const [newcomer, ...askers] = sockets;
+  for (const socket of askers) ask(socket, '/api/takeLong');
+  player.send(heartbeat);
+  await Promise.all([answerTo(player), ask(newcomer, '/')]);
   expect(asked).toBeLessThan(count / 2);
   await expect.poll(() => asked).toBe(count);
 });

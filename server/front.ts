@@ -15,8 +15,6 @@ const SILENT = 2;
 const CUT = 10;
 /** Frames that may wait for a client to read them: minutes of a round. Each takes more than a kilobyte, however short. */
 const UNREAD_LIMIT = 1000;
-/** Frames that may wait for their turn at the gate. A client sends its login, and again when no answer comes. */
-const GATE_LIMIT = 10;
 
 export interface Front {
   port: number;
@@ -67,7 +65,7 @@ const busy = new WeakSet<Socket>();
 /** The latest of those who wait for their turn. */
 let lastTurn: Promise<void> = Promise.resolve();
 
-/** For what may save all players, as a login does: however many come at once, those who play go on between two. */
+/** For services, as each may save all players: however many are asked at once, those who play go on between two. */
 function nextTurn(): Promise<void> {
   lastTurn = lastTurn.then(() => new Promise((resolve) => setImmediate(resolve)));
   return lastTurn;
@@ -89,7 +87,7 @@ async function answer(server: GameServer, request: IncomingMessage, response: Se
     response.shouldKeepAlive = false;
     return write(request, response, textAnswer(413, 'Too large'));
   }
-  await nextTurn();
+  if (url.startsWith('/api/')) await nextTurn();
   write(request, response, server.http(method, url, body, host));
 }
 
@@ -206,16 +204,7 @@ function join(server: GameServer, address: string, host: string, ip: string, cli
   client.on('pong', () => {
     unanswered = 0;
   });
-  const isAtGate = address.split('?')[0] === '/gate';
-  let waiting = 0;
-  client.on('message', async (data) => {
-    if (isAtGate) {
-      if (++waiting > GATE_LIMIT) return client.terminate();
-      await nextTurn();
-      waiting--;
-    }
-    link.send(data as Buffer);
-  });
+  client.on('message', (data) => link.send(data as Buffer));
   client.on('error', () => client.terminate());
   client.on('close', () => {
     clearInterval(pings);

@@ -21,8 +21,7 @@ const requests: Requests = {
       if (!account?.tokenDigests.includes(digestOf(token))) throw new Refusal('登录已失效，请重新登录');
       // Repeated on the same link, it is the same login: the client sends it again when an answer is late.
       if (link.account !== account) {
-        // A failure to save must not become a `Refusal`: the client would forget its player.
-        link.gateLogin = server.commit(account, () => ++account.gateLogins);
+        link.gateLogin = ++account.gateLogins;
         link.account = account;
         server.closeLinks(account, (other) => other.path !== '/gate');
       }
@@ -87,9 +86,12 @@ function enter({ server, link }: Call, { username, token }: { username: string; 
   const account = server.accounts.find(username);
   // A link stays with the player who came first: the table may know it.
   const isFree = !link.account || link.account === account;
-  const isLatest = !link.gateLogin || link.gateLogin === account?.gateLogins;
-  if (!account?.tokenDigests.includes(digestOf(token)) || !isLatest || !isFree)
+  const latest = account?.gateLogins ?? 0;
+  const gateLogin = link.gateLogin || latest;
+  if (!account?.tokenDigests.includes(digestOf(token)) || gateLogin < latest || !isFree)
     throw new Refusal('登录已失效，请重新登录');
+  // A server that was killed may have missed the last ones. The pages that they let in are still open.
+  account.gateLogins = gateLogin;
   if (!link.account) {
     server.closeLinks(account, (other) => other.path === link.path);
     link.account = account;

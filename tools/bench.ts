@@ -1,4 +1,4 @@
-/** Prints how fast the client's heavy parts are, beside what we aim for. Figures only: it never fails by time. */
+/** Prints how fast the heavy parts are, beside what we aim for. Figures only: it never fails by time. */
 import '../src/engine/headless/globals';
 
 interface Figure {
@@ -16,6 +16,7 @@ const benches: Record<string, () => Promise<Bench>> = {
   scripts: async () => (await import('./bench/scripts')).benchScripts,
   network: async () => (await import('./bench/network')).benchNetwork,
   room: async () => (await import('./bench/room')).benchRoom,
+  logins: async () => (await import('./bench/logins')).benchLogins,
   core: async () => (await import('./bench/core')).benchCore,
   weight: async () => (await import('./bench/weight')).benchWeight,
   memory: async () => (await import('./bench/memory')).benchMemory,
