@@ -5,6 +5,7 @@ import { deflateSync } from 'node:zlib';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { CmdType } from '../src/net/CmdType';
+import { LoginCmdType } from '../src/net/LoginCmdType';
 import { Cmd } from '../src/net/messages';
 import { listen } from './front';
 import type { PlayerLink } from './links';

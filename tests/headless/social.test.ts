@@ -218,6 +218,14 @@ describe('friends', () => {
     return { ...player, friend };
   }
 
+  /** Loads the page anew, at the address that a friend has sent. */
+  async function openLink(inviteCode: number, before: Parameters<typeof startTogether>[1]) {
+    const replaceState = vi.fn();
+    vi.stubGlobal('location', { pathname: '/', search: `?inviteCode=${inviteCode}&quality=low`, hash: '' });
+    vi.stubGlobal('history', { replaceState });
+    return { ...(await startTogether({}, before)), replaceState };
+  }
+
   it.each([
     ['wrong', 0],
     ['full', 3],
@@ -244,17 +252,21 @@ describe('friends', () => {
 
   it("an invitation in the page's address leads straight to the table", async () => {
     const { world, ...before } = await onJourney();
-    const friend = openRoom(world);
-    const replaceState = vi.fn();
-    vi.stubGlobal('location', {
-      pathname: '/',
-      search: `?inviteCode=${friend.inviteCode}&quality=low`,
-      hash: '',
-    });
-    vi.stubGlobal('history', { replaceState });
-    const { app } = await startTogether({}, before);
-    expect(await app.run(20, reads(String(friend.inviteCode)))).toBe(true);
+    const { inviteCode } = openRoom(world);
+    const { app, replaceState } = await openLink(inviteCode, before);
+    expect(await app.run(20, reads(String(inviteCode)))).toBe(true);
     expect(replaceState.mock.calls).toEqual([[null, '', '/?quality=low']]);
+    vi.unstubAllGlobals();
+  });
+
+  it('a friend who was sent away while the page was closed is led back by the link, and told nothing', async () => {
+    const { friend, account, server, ...before } = await visit();
+    server.closeLinks(account, () => true);
+    friend.kick(account);
+    const { app } = await openLink(friend.inviteCode, { server, ...before });
+    const isTold = () => texts().some((text) => text.includes('请出'));
+    expect(await app.run(20, () => isTold() || friend.table.people.length === 2)).toBe(true);
+    expect([await app.run(3, isTold), reads(String(friend.inviteCode))()]).toEqual([false, true]);
     vi.unstubAllGlobals();
   });
 

@@ -10,8 +10,10 @@ const SECONDS = 3;
 
 /** Tells a player, once, why they are back in the hall. */
 export function showKickOutMessage(): void {
-  const { uiMgr, dataRep } = appContext;
-  const push = stored<RoomCmd.PushKickOutMsg>(DataEnum.PUSH_KICK_OUT_MSG);
+  const { uiMgr, dataRep, sdk } = appContext;
+  // Whoever follows an invitation is already on the way to a table, perhaps the same.
+  const isInvited = Boolean(sdk.getPlatformTempData()?.inviteCode);
+  const push = isInvited ? null : stored<RoomCmd.PushKickOutMsg>(DataEnum.PUSH_KICK_OUT_MSG);
   if (push?.msg && push.type === IMPORTANT) {
     const data = new GameLogicTipData(push.msg, SECONDS);
     data.isShowButton = false;
