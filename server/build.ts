@@ -1,41 +1,67 @@
-import { mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { mkdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { dirname, join, relative } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { promisify } from 'node:util';
 import { brotliCompress } from 'node:zlib';
-import { build } from 'vite';
+import { build, type Rolldown } from 'vite';
+import { filesIn } from './files';
 import { drawAvatars, drawSharePicture } from './pictures';
 import { SERVER_TAGS } from './release';
 
 const root = fileURLToPath(new URL('..', import.meta.url));
 
 /** Where the built page lies. */
-export const buildFolder = `${root}dist`;
+export const buildFolder = join(root, 'dist');
 
-/** Builds the page and, beside it, the pictures that the game fetches by address. */
-export async function buildClient() {
-  const built = build({ root, logLevel: 'warn' });
+/**
+ * Builds the page and, beside it, the pictures that the game fetches by address. Gives what it has written, by whole
+ * paths: by then, somebody else may have built something there.
+ */
+export async function buildClient(): Promise<Map<string, Uint8Array>> {
+  const building = build({ root, logLevel: 'warn', build: { write: false } });
   const avatars = drawAvatars();
   const sharePicture = drawSharePicture();
-  await built;
-  await compressTexts(`${buildFolder}/assets`);
+  const { output } = (await building) as Rolldown.RolldownOutput;
 
-  mkdirSync(`${buildFolder}/avatars`, { recursive: true });
+  const files = new Map<string, Uint8Array>();
+  const add = (name: string, content: string | Uint8Array) =>
+    files.set(join(buildFolder, name), Buffer.from(content));
+  for (const file of output) add(file.fileName, file.type === 'chunk' ? file.code : file.source);
+  await compressTexts(files);
+  const others = join(root, 'public');
+  for (const file of filesIn(others)) add(relative(others, file), readFileSync(file));
   avatars.forEach((picture, index) => {
-    writeFileSync(`${buildFolder}/avatars/${index + 1}.jpg`, picture);
+    add(`avatars/${index + 1}.jpg`, picture);
   });
-  for (const tag of SERVER_TAGS) {
-    mkdirSync(`${buildFolder}/${tag}/shareImages`, { recursive: true });
-    writeFileSync(`${buildFolder}/${tag}/shareImages/normalShare.png`, sharePicture);
-  }
+  for (const tag of SERVER_TAGS) add(`${tag}/shareImages/normalShare.png`, sharePicture);
+  write(files);
+  return files;
 }
 
 /** Puts `NAME.br` beside each script and style. Brotli at its best saves a tenth, but is too slow for a request. */
-async function compressTexts(folder: string): Promise<void> {
-  const files = readdirSync(folder).filter((name) => /\.(js|css)$/.test(name));
+async function compressTexts(files: Map<string, Uint8Array>): Promise<void> {
+  const texts = [...files].filter(([file]) => /\.(js|css)$/.test(file));
   await Promise.all(
-    files.map(async (name) => {
-      const packed = await promisify(brotliCompress)(readFileSync(`${folder}/${name}`));
-      writeFileSync(`${folder}/${name}.br`, packed);
-    }),
+    texts.map(async ([file, content]) => files.set(`${file}.br`, await promisify(brotliCompress)(content))),
   );
+}
+
+/**
+ * Leaves a whole page in the folder at any moment, however many do this at once and wherever one is cut short. The files
+ * of the build before stay too: pages may be open that need them after the next start.
+ */
+function write(files: Map<string, Uint8Array>): void {
+  const writtenAt = (file: string) => statSync(file, { throwIfNoEntry: false })?.mtimeMs;
+  // In this order, `index.html` comes behind the assets that it names.
+  const paths = [...files.keys()].sort();
+  const buildBefore = writtenAt(paths[0]) ?? 0;
+  for (const path of paths) {
+    mkdirSync(dirname(path), { recursive: true });
+    const draft = `${path}.${process.pid}`;
+    writeFileSync(draft, files.get(path) as Uint8Array);
+    renameSync(draft, path);
+  }
+  for (const path of filesIn(buildFolder)) {
+    if ((writtenAt(path) ?? buildBefore) < buildBefore) rmSync(path, { force: true });
+  }
 }

@@ -1,5 +1,5 @@
-import { readFileSync, statSync } from 'node:fs';
-import { extname, resolve, sep } from 'node:path';
+import { readdirSync, readFileSync, statSync } from 'node:fs';
+import { extname, join, resolve, sep } from 'node:path';
 import type { HttpAnswer } from './http';
 
 const TYPES: Record<string, string> = {
@@ -34,12 +34,12 @@ export class Files {
   /** The answer for a path of the address, or null when there is no such file. */
   serve(path: string, host: string): HttpAnswer | null {
     const file = this.#locate(path);
-    const body = file && this.#read(file);
+    const body = file && this.read(file);
     if (!file || !body) return null;
     const type = TYPES[extname(file).toLowerCase()] ?? 'application/octet-stream';
     const headers: Record<string, string> = { 'content-type': type, 'cache-control': caching(path) };
     if (type.startsWith('text/html')) headers['content-security-policy'] = contentPolicy(host);
-    return { status: 200, headers, body, brotli: this.#read(`${file}.br`) ?? undefined };
+    return { status: 200, headers, body, brotli: this.read(`${file}.br`) ?? undefined };
   }
 
   #locate(path: string) {
@@ -55,7 +55,7 @@ export class Files {
   }
 
   /** Null for all that is no file: folders, paths that lead on behind a file, names that are too long. */
-  #read(file: string) {
+  protected read(file: string): Uint8Array | null {
     try {
       const { mtimeMs: changed } = statSync(file);
       const cached = this.#cache.get(file);
@@ -66,6 +66,16 @@ export class Files {
     } catch {
       return null;
     }
+  }
+}
+
+/** The whole paths of all files below a folder. There are none while it is missing, or somebody is just emptying it. */
+export function filesIn(folder: string): string[] {
+  try {
+    const entries = readdirSync(folder, { recursive: true, withFileTypes: true });
+    return entries.filter((entry) => entry.isFile()).map(({ parentPath, name }) => join(parentPath, name));
+  } catch {
+    return [];
   }
 }
 

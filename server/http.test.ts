@@ -1,4 +1,4 @@
-import { mkdirSync, mkdtempSync, writeFileSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { connect } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -7,6 +7,7 @@ import { expect, test } from 'vitest';
 import { WebSocket } from 'ws';
 import { CmdType } from '../src/net/CmdType';
 import { Cmd } from '../src/net/messages';
+import { BuiltPage } from './BuiltPage';
 import { listen } from './front';
 import { createServer } from './server';
 
@@ -40,6 +41,33 @@ test.each([
   `/${'long'.repeat(100)}`,
 ])('%s leads nowhere', (path) => {
   expect(server.http('GET', path).status).toBe(404);
+});
+
+test('serves the last whole build, whatever becomes of its folder', () => {
+  const root = mkdtempSync(join(tmpdir(), 'build-'));
+  const at = (name: string) => join(root, name);
+  const build = (title: string) =>
+    new Map([
+      [at('index.html'), Buffer.from(title)],
+      [at(`${title}.js`), Buffer.from('')],
+    ]);
+  const answers = (page: BuiltPage) => {
+    const server = createServer({ files: page });
+    return ['/?inviteCode=1', '/old.js', '/new.js'].map((path) => server.http('GET', path).status);
+  };
+
+  const first = new BuiltPage(root);
+  expect(answers(first)).toEqual([503, 404, 404]);
+  first.renew(build('old'));
+  expect(answers(first)).toEqual([200, 200, 404]);
+
+  for (const [file, body] of build('old')) writeFileSync(file, body);
+  const next = new BuiltPage(root);
+  rmSync(root, { recursive: true });
+  expect(answers(next)).toEqual([200, 200, 404]);
+  next.renew(build('new'));
+  expect(answers(next)).toEqual([200, 200, 200]);
+  expect(String(next.serve('/', 'localhost')?.body)).toBe('new');
 });
 
 test.each(['A', 'B'])('every document that the configuration of tag %s names is there', (tag) => {

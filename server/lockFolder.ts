@@ -8,10 +8,10 @@ import { join } from 'node:path';
 const O_EXLOCK = 0x20;
 
 /**
- * Keeps a folder for this process, and throws when another has it. The system itself holds the lock and lets it go
+ * Keeps a folder for this process, or tells that another has it. The system itself holds the lock and lets it go
  * with the process, however that ends: there is never an old one to judge or to clear away.
  */
-export async function lockFolder(folder: string): Promise<void> {
+export async function lockFolder(folder: string): Promise<boolean> {
   mkdirSync(folder, { recursive: true });
   const path = realpathSync.native(folder);
   const name = `mahjong-${createHash('sha256').update(path).digest('hex')}`;
@@ -19,10 +19,11 @@ export async function lockFolder(folder: string): Promise<void> {
     if (process.platform === 'linux') await occupy(`\0${name}`);
     else if (process.platform === 'win32') await occupy(`\\\\.\\pipe\\${name}`);
     else openSync(join(path, 'lock'), constants.O_CREAT | constants.O_RDWR | constants.O_NONBLOCK | O_EXLOCK);
+    return true;
   } catch (error) {
     const { code } = error as NodeJS.ErrnoException;
     if (code !== 'EADDRINUSE' && code !== 'EAGAIN') throw error;
-    throw new Error(`Another server keeps its players in ${path}: stop it first, or choose another DATA_DIR`);
+    return false;
   }
 }
 

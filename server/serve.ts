@@ -1,3 +1,4 @@
+import { resolve } from 'node:path';
 import { type Front, listen } from './front';
 import { lockFolder } from './lockFolder';
 import { createServer, type GameServer } from './server';
@@ -6,7 +7,12 @@ import type { Settings } from './settings';
 /** Makes this process the one server of its players, until it is told to stop. What it throws is a line for the user. */
 export async function serve(settings: Settings, port: number, host?: string): Promise<Front> {
   // Before the port: whoever starts twice must not be sent to another one.
-  if (settings.data) await lockFolder(settings.data);
+  if (settings.data && !(await lockFolder(settings.data))) {
+    const folder = resolve(settings.data);
+    throw new Error(
+      `Another server keeps its players in ${folder}: stop it first, or choose another DATA_DIR`,
+    );
+  }
   const server = createServer(settings);
   const front = await listen(server, port, host).catch((error: NodeJS.ErrnoException) => {
     throw error.code === 'EADDRINUSE' ? new Error(`Port ${port} is taken: choose another PORT`) : error;

@@ -124,7 +124,7 @@ export class GameServer {
     this.dayCounts = new DayCounts(this.clock);
     this.rooms = createRooms(this);
     this.#requests = { ...this.merged((feature) => feature.requests), ...this.rooms.requests };
-    this.#files = files ? new Files(files) : null;
+    this.#files = typeof files === 'string' ? new Files(files) : (files ?? null);
     this.#failures = new Map(Object.entries(fail).map(([code, failure]) => [Number(code), { ...failure }]));
   }
 

@@ -1,6 +1,7 @@
 import type { Account } from './accounts';
 import type { Scheduler } from './clock';
 import type { Feature } from './feature';
+import type { Files } from './files';
 import type { RoomSettings } from './room/api';
 
 /** What to do with a request instead of answering it; `times` says how often, always when left out. */
@@ -13,8 +14,8 @@ export type Failure = {
 
 /** Everything that makes one server differ from another. All of it may be left out. */
 export interface Settings extends RoomSettings {
-  /** Folder of the built page; without it only the services answer. */
-  files?: string;
+  /** The built page, or its folder; without it only the services answer. */
+  files?: Files | string;
   /** Folder in which the players are kept; without it they go with the process. */
   data?: string;
   /** Takes lines for the developer: dropped frames, handlers that failed, the seed. */

@@ -3,7 +3,9 @@
  * left alone. Of the others only what changed is made again; the rest lies in `node_modules/.cache/art`.
  */
 import { execFileSync } from 'node:child_process';
-import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { setTimeout } from 'node:timers/promises';
+import { lockFolder } from '../server/lockFolder';
 import { emptyFolder, hash, root, sources } from './art/cache';
 import { textCharacters } from './art/characters';
 
@@ -12,6 +14,8 @@ async function generate(folder: string, paths: string[], make: () => unknown, mo
   const file = `${root}src/generated/${folder}/stamp`;
   const stamp = hash(more, ...paths.flatMap(sources));
   if (existsSync(file) && readFileSync(file, 'utf8') === stamp) return;
+  // Cut short, it leaves files of two kinds, which no stamp shall call fresh.
+  rmSync(file, { force: true });
   await make();
   writeFileSync(file, stamp);
 }
@@ -29,6 +33,9 @@ function borrowedByDrawings(): string[] {
     .matchAll(/from '[./]+(src\/[^']+)'/g);
   return [...imports].map(([, path]) => (path.endsWith('.json') ? path : `${path}.ts`));
 }
+
+// Two at once would clear away each other's files. The later one waits, and then finds nothing stale.
+while (!(await lockFolder(`${root}src/generated`))) await setTimeout(100);
 
 await generate('messages', ['src/scripts/qorvex_proto', 'buf.gen.yaml'], compileMessages);
 await Promise.all([

@@ -1,16 +1,18 @@
 // Builds the game, serves it and prints the address to open.
 import { networkInterfaces } from 'node:os';
 import { NotSaved } from '../server/AccountFile';
+import { BuiltPage } from '../server/BuiltPage';
 import { buildClient, buildFolder } from '../server/build';
 import { readEnvironment } from '../server/environment';
 import { serve } from '../server/serve';
 
 try {
   const { host, port, settings } = readEnvironment(process.env);
-  const front = await serve({ ...settings, files: buildFolder, print: console.log }, port, host);
+  const page = new BuiltPage(buildFolder);
+  const front = await serve({ ...settings, files: page, print: console.log }, port, host);
 
   console.log('Building the game …');
-  await buildClient();
+  page.renew(await buildClient());
   console.log(`The game is open at ${front.url}`);
   console.log(`To try the shop's payments, without real money: ${front.url}host.html`);
   if (host === '0.0.0.0') {

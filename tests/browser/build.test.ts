@@ -1,6 +1,10 @@
-import { existsSync, readdirSync, readFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { setTimeout } from 'node:timers/promises';
 import { expect, it } from 'vitest';
-import { buildFolder } from '../../server/build';
+import { BuiltPage } from '../../server/BuiltPage';
+import { buildClient, buildFolder } from '../../server/build';
+import { filesIn } from '../../server/files';
+import { openGame } from './openGame';
 
 it.each([
   ['a library', 'Mathew Groves'],
@@ -22,4 +26,34 @@ it('names no file in its scripts that it leaves out', () => {
   );
   expect(named.length).toBeGreaterThan(100);
   expect(named.filter((file) => !existsSync(`${buildFolder}/${file}`))).toEqual([]);
+});
+
+it('stays whole while the next one is built, and leaves its files to the pages that are open', async () => {
+  const old = `${buildFolder}/assets/old.js`;
+  writeFileSync(old, '');
+  let isBuilding = true;
+  const building = buildClient().finally(() => {
+    isBuilding = false;
+  });
+  while (isBuilding) {
+    expect(existsSync(`${buildFolder}/index.html`)).toBe(true);
+    await setTimeout(10);
+  }
+  await building;
+  expect(existsSync(old)).toBe(true);
+  await buildClient();
+  expect(existsSync(old)).toBe(false);
+});
+
+it('opens by itself when it is built for the first time', async () => {
+  const folder = '/not/built/yet';
+  const files = new BuiltPage(folder);
+  const game = await openGame({ files }, (game) => {
+    game.load = () => game.visit();
+  });
+  await game.page.waitForSelector('text=正在构建游戏');
+  files.renew(
+    new Map(filesIn(buildFolder).map((file) => [file.replace(buildFolder, folder), readFileSync(file)])),
+  );
+  await game.reads('快速开始');
 });

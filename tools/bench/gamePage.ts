@@ -6,7 +6,7 @@ import { createServer } from '../../server/server';
 import type { HallPanel } from '../../src/hall/panel/HallPanel';
 import { launchChromium } from '../chromium';
 
-let built: Promise<void> | undefined;
+let built: Promise<unknown> | undefined;
 
 /** `prelude` runs in the page before the game. */
 export async function withGamePage<T>(prelude: string, measure: (page: Page) => Promise<T>): Promise<T> {
