@@ -77,7 +77,7 @@ test('many connections that ask services keep neither players nor files waiting'
   await expect.poll(() => asked).toBe(count);
 });
 
-test('a line that stays silent is noticed within seconds, and cut much later, as it may recover', async () => {
+test('a line that stays silent and a page that is hidden are noticed; only the line is cut, much later', async () => {
   vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
   onTestFinished(() => void vi.useRealTimers());
   let asker: PlayerLink | undefined;
@@ -91,20 +91,24 @@ test('a line that stays silent is noticed within seconds, and cut much later, as
   const client = await openLink();
   client.send(request(LoginCmdType.HALL_LOGIN));
   await expect.poll(() => asker).toBeDefined();
-  const pass = async (seconds: number) => {
+  /** A page that is seen sends heartbeats; browsers answer pings for a hidden one too. */
+  const pass = async (seconds: number, isSeen = false) => {
     for (let i = 0; i < seconds; i += 3) {
       vi.advanceTimersByTime(3000);
+      if (isSeen && i % 9 === 0) client.send(heartbeat);
       await new Promise((resolve) => setTimeout(resolve, 20));
     }
   };
-  await pass(60);
+  await pass(60, true);
   expect(asker).toMatchObject({ open: true, isSilent: false });
   client.pause();
   await pass(9);
   expect(asker).toMatchObject({ open: true, isSilent: true });
   client.resume();
-  await pass(3);
+  await pass(9, true);
   expect(asker).toMatchObject({ open: true, isSilent: false });
+  await pass(60);
+  expect(asker).toMatchObject({ open: true, isSilent: true });
   client.pause();
   await pass(36);
   expect(asker?.open).toBe(false);

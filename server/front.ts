@@ -13,6 +13,8 @@ const PING_MS = 3000;
 /** Pings without an answer after which a link counts as silent, and after which it is cut. A bad line may recover. */
 const SILENT = 2;
 const CUT = 10;
+/** … and pings without a request: a page that is seen sends one every 10 s, and a hidden one only answers pings. */
+const HIDDEN = 7;
 /** Frames that may wait for a client to read them: minutes of a round. Each takes more than a kilobyte, however short. */
 const UNREAD_LIMIT = 1000;
 
@@ -176,7 +178,9 @@ function isSameHost(origin: string | undefined, host: string) {
 
 function join(server: GameServer, address: string, host: string, ip: string, client: WebSocket) {
   let unread = 0;
-  let unanswered = 0;
+  // A friend who is just back counts as gone until the first answer: the host may be sending them away.
+  let unanswered = SILENT;
+  let unasked = 0;
   const link = server.connect(
     address,
     {
@@ -188,7 +192,7 @@ function join(server: GameServer, address: string, host: string, ip: string, cli
         link.close();
       },
       onClose: (crashed) => (crashed ? client.terminate() : client.close()),
-      isSilent: () => unanswered >= SILENT,
+      isSilent: () => unanswered >= SILENT || unasked >= HIDDEN,
     },
     host,
     ip,
@@ -198,13 +202,17 @@ function join(server: GameServer, address: string, host: string, ip: string, cli
   const pings = setInterval(() => {
     if (unanswered === CUT) return client.terminate();
     unanswered++;
+    unasked++;
     client.ping();
   }, PING_MS);
 
   client.on('pong', () => {
     unanswered = 0;
   });
-  client.on('message', (data) => link.send(data as Buffer));
+  client.on('message', (data) => {
+    unasked = 0;
+    link.send(data as Buffer);
+  });
   client.on('error', () => client.terminate());
   client.on('close', () => {
     clearInterval(pings);

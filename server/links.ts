@@ -11,7 +11,7 @@ export interface LinkHandlers {
   onFrame(frame: Uint8Array): void;
   /** `crashed`: the link broke off instead of being closed. */
   onClose(crashed: boolean): void;
-  /** Whether the client has been out of reach for some seconds. Within one process it never is. */
+  /** Whether nobody has been there for some seconds. Left out within one process. */
   isSilent?(): boolean;
 }
 
@@ -33,7 +33,7 @@ export interface PlayerLink {
   /** Which of the player's gate logins led here, counted from 1; 0 when the address doesn't say. */
   gateLogin: number;
   readonly open: boolean;
-  /** The client has been out of reach for some seconds, and may be gone. */
+  /** The client has been out of reach for some seconds, or its page hidden: nobody is there. */
   readonly isSilent: boolean;
   /**
    * Sends packets together in one frame; the client takes one frame each time it draws. It keeps only the last

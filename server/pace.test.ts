@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { CmdType } from '../src/net/CmdType';
 import { RoomCmd } from '../src/net/messages';
 import type { SteppedScheduler } from './clock';
-import { type Friend, joinRoom, openRoom } from './friends/testing';
+import { type Friend, joinRoom, openRoom, playersFrom } from './friends/testing';
 import { sitDown, sitDownToo } from './room/testing';
 import { startServer, type TestLink } from './testing';
 
@@ -61,4 +61,12 @@ test.each<[string, () => { link: TestLink; time: SteppedScheduler; visit: () => 
     time.step(10);
   }
   expect(link.frames.length).toBeLessThan(50);
+});
+
+test('strangers who come and go keep no friend from elsewhere out', () => {
+  const world = startServer();
+  const joinFrom = playersFrom(world);
+  const host = openRoom(world);
+  for (let i = 0; i < 50; i++) joinFrom('203.0.113.1', host.inviteCode).leave();
+  expect(joinFrom('203.0.113.2', host.inviteCode).table).toBe(host.table);
 });

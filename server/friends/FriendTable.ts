@@ -22,7 +22,10 @@ const STAKES: Stakes = {
 /** In ms, once everybody is ready: how long a free seat waits for a friend, and how long a full table rests. */
 const BOTS_COME = 5000;
 const ALL_READY = 1000;
-/** After so many departures between two rounds, no friend is waited for: who comes and goes would begin the wait anew. */
+/**
+ * After so many departures while the host is ready, those who come sit down ready, and nothing calls the start off:
+ * strangers could go on for ever.
+ */
 const DEPARTURES = 3;
 
 export const SENT_AWAY = '您已被房主请出房间';
@@ -37,12 +40,14 @@ export class FriendTable extends Table {
   readonly #unwanted = new WeakSet<Account>();
   /** Where they came from, with the newest account of that moment: a later one may be theirs, and costs nothing. */
   readonly #closedIps = new Map<string, number>();
+  readonly #guests = new WeakSet<Account>();
   /** They wait for a guest who has left. */
   readonly #points = new WeakMap<Account, number>();
   #nextBanker: number | undefined;
   #wasDrawn = false;
-  /** Since the last round began. */
+  /** Since the last round began, while the host was ready. */
   #departures = 0;
+  #isBeginning = false;
   #cancelStart = () => {};
 
   constructor(
@@ -57,6 +62,11 @@ export class FriendTable extends Table {
     return !this.isPlaying && (this.hasFreeSeat || this.players.some(({ isBot }) => isBot));
   }
 
+  /** Whether the player has ever sat here. */
+  knows(account: Account): boolean {
+    return this.#guests.has(account);
+  }
+
   pointsOf(player: Player | undefined): number {
     return (player && this.#points.get(player.account)) ?? 0;
   }
@@ -69,7 +79,9 @@ export class FriendTable extends Table {
     const bot = this.players.find(({ isBot }) => isBot);
     if (bot && !this.hasFreeSeat) super.leave(bot);
     const player = super.join(account, link);
+    this.#guests.add(account);
     player.master = this.people.length === 1;
+    player.ready = this.#isRestless;
     player.waitStart = true;
     this.#seatsChanged(player);
     return player;
@@ -95,7 +107,7 @@ export class FriendTable extends Table {
 
   override leave(player: Player) {
     super.leave(player);
-    this.#departures++;
+    if (this.people.some(({ master, ready }) => master && ready)) this.#departures++;
     if (player.master) for (const guest of this.people) sendAway(this.server, guest, '房主已解散牌桌');
     else this.#seatsChanged();
   }
@@ -152,19 +164,24 @@ export class FriendTable extends Table {
       if (player.seesRound) this.showSeatsTo(player);
       else this.showTable(player);
     }
+    if (this.#isBeginning) return;
     this.#cancelStart();
     const { clock, settings } = this.server;
     if (!this.people.every(({ ready }) => ready)) return;
     if (this.hasFreeSeat && settings.friendBots === false) return;
-    const isRestless = this.#departures > DEPARTURES;
-    this.#cancelStart =
-      this.hasFreeSeat && !isRestless
-        ? clock.after(BOTS_COME, () => this.#start())
-        : clock.pause(isRestless ? 0 : ALL_READY, () => this.#start());
+    this.#isBeginning = this.#isRestless;
+    this.#cancelStart = this.hasFreeSeat
+      ? clock.after(BOTS_COME, () => this.#start())
+      : clock.pause(ALL_READY, () => this.#start());
+  }
+
+  get #isRestless() {
+    return this.#departures > DEPARTURES;
   }
 
   #start() {
     this.#departures = 0;
+    this.#isBeginning = false;
     while (this.hasFreeSeat) this.sitBot();
     const { players } = this;
     this.startRound(

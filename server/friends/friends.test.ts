@@ -8,7 +8,7 @@ import { ResultCode } from '../../src/net/ResultCode';
 import { ServerType } from '../../src/net/ServerType';
 import type { Settings } from '../settings';
 import { gateLogin, startServer, TestLink } from '../testing';
-import { cutWall, type Friend, findRoom, joinRoom, openRoom, quickWin } from './testing';
+import { cutWall, type Friend, findRoom, joinRoom, openRoom, playersFrom, quickWin } from './testing';
 
 const { OK, FAILED } = ResultCode;
 
@@ -17,15 +17,6 @@ function gather(count: number, settings: Settings = {}) {
   const host = openRoom(world);
   const guests = Array.from({ length: count - 1 }, () => joinRoom(world, host.inviteCode));
   return { ...world, host, guests, all: [host, ...guests] };
-}
-
-/** Makes new guests who come from an address. */
-function playersFrom({ server, time }: ReturnType<typeof startServer>) {
-  const connect = server.connect.bind(server);
-  return (address: string, number: number) => {
-    server.connect = (path, handlers, name) => connect(path, handlers, name, address);
-    return joinRoom({ server, time }, number);
-  };
 }
 
 function deal(all: Friend[]) {
@@ -230,17 +221,64 @@ it.each<[string, (link: TestLink) => void]>([
   expect(friend.table).toBe(host.table);
 });
 
-it('friends who are ready begin, though a stranger comes and goes', () => {
-  const { server, time, host, guests } = gather(2);
-  const stranger = joinRoom({ server, time }, host.inviteCode);
-  for (const friend of [host, ...guests]) friend.ready();
-  for (let i = 0; i < 5 && !host.table.round; i++) {
-    stranger.leave();
+it('a friend who is back while the others play without them hears so, and a stranger does not', () => {
+  const { host, guests, ...world } = gather(2);
+  const [friend] = guests;
+  friend.link.link.close();
+  host.kick(friend.account);
+  deal([host]);
+  friend.enter();
+  const words = [friend, joinRoom(world, host.inviteCode)].map(({ entry }) => entry.result?.msg);
+  expect(words).toEqual(['对局正在进行', '房间不存在']);
+  finish(host);
+  friend.enter();
+  expect(friend.table).toBe(host.table);
+});
+
+it('friends who left are waited for when they come back one after the other', () => {
+  const { time, host, guests } = gather(4);
+  for (const guest of guests) guest.leave();
+  guests[0].enter();
+  guests[0].leave();
+  host.ready();
+  for (const guest of guests) {
+    time.step(3000);
+    guest.enter();
+    guest.ready();
+  }
+  time.step(2000);
+  expect(host.table.people).toHaveLength(4);
+});
+
+it.each<[string, (strangers: Friend[], i: number, host: Friend) => void]>([
+  ['one comes and goes', ([stranger], i) => (i % 2 ? stranger.leave() : stranger.enter())],
+  [
+    'two come and go by turns',
+    (strangers, i) => {
+      strangers[i % 2].enter();
+      strangers[(i + 1) % 2].leave();
+    },
+  ],
+  [
+    'two hang up, and are back as soon as they are sent away',
+    (strangers, i, host) => {
+      const stranger = strangers[i % 2];
+      host.kick(stranger.account);
+      stranger.enter();
+      stranger.link.link.close();
+    },
+  ],
+])('friends begin, whatever strangers do: %s', (_, disturb) => {
+  const { time, host, guests } = gather(4);
+  const [friend, ...strangers] = guests;
+  for (const stranger of strangers) stranger.leave();
+  friend.ready();
+  host.ready();
+  for (let i = 0; i < 20 && !host.table.round; i++) {
+    disturb(strangers, i, host);
     time.step(4000);
-    stranger.enter();
   }
   expect(host.table.round).not.toBeNull();
-  expect(host.table.people).toHaveLength(2);
 });
 
 it('only the host sends somebody away, and not in a round', () => {

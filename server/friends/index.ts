@@ -10,6 +10,8 @@ import { FriendTable, SENT_AWAY } from './FriendTable';
 import { takeUntold } from './sendAway';
 import { countWrongNumber, refuseGuesser } from './wrongNumbers';
 
+const AT_PLAY = '对局正在进行';
+
 const requests: Requests = {
   [CmdType.GET_FRIEND_ROOM_SERVER]: answered(
     CmdType.GET_FRIEND_ROOM_SERVER,
@@ -60,12 +62,13 @@ function tableFor(call: Call, login: RoomCmd.RoomLogin, isChosen: boolean): Frie
   return table;
 }
 
-/** One that is full or at play is answered for as one that doesn't exist: guessing numbers tells nothing. */
+/** To strangers, one that is full or at play is as one that doesn't exist: guessing numbers tells nothing. */
 function openTable(call: Call, inviteCode: number): FriendTable | undefined {
   refuseGuesser(call);
   const table = tableWith(call.server, inviteCode);
   if (!table) countWrongNumber(call);
   if (table?.isClosedTo(call.account, call.link)) throw new Refusal(SENT_AWAY);
+  if (table?.isPlaying && table.knows(call.account)) throw new Refusal(AT_PLAY);
   return table?.takesGuests ? table : undefined;
 }
 
@@ -84,6 +87,6 @@ function freeCode(server: GameServer): number {
 function placeBetweenRounds({ server, account }: Call) {
   const place = server.rooms.placeOf(account);
   if (!(place?.table instanceof FriendTable)) throw new Refusal('当前不在好友房内');
-  if (place.table.isPlaying) throw new Refusal('对局正在进行');
+  if (place.table.isPlaying) throw new Refusal(AT_PLAY);
   return { table: place.table, player: place.player };
 }

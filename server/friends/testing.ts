@@ -50,6 +50,15 @@ export function joinRoom({ server, time }: World, inviteCode: number): Friend & 
   return Object.assign(new Friend(server, time, account, login), { isFound: Boolean(url) });
 }
 
+/** Makes new guests who come from an address. */
+export function playersFrom({ server, time }: World) {
+  const connect = server.connect.bind(server);
+  return (address: string, number: number) => {
+    server.connect = (path, handlers, name) => connect(path, handlers, name, address);
+    return joinRoom({ server, time }, number);
+  };
+}
+
 export function findRoom(link: TestLink, inviteCode: number): HallCmd.GetFriendRoomServerResult {
   const { GetFriendRoomServer: question, GetFriendRoomServerResult: answer } = HallCmd;
   return link.ask(CmdType.GET_FRIEND_ROOM_SERVER, question, { inviteCode }, answer);

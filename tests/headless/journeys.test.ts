@@ -13,7 +13,7 @@ import { startSettings } from '../startSettings';
 import { afterWelcome, atFirstTable, comeBackWith, dialogs, leaveTable } from './afterWelcome';
 import { beansOn } from './beansOn';
 import { cutAt } from './cutAt';
-import { reads, seen } from './finger';
+import { press, reads, seen } from './finger';
 import { choose } from './goBroke';
 import { inHall } from './inHall';
 import { startTogether } from './startTogether';
@@ -91,8 +91,17 @@ describe('a newcomer who comes by an invitation', () => {
   }
 
   it.each([0, 12])('gets the gift back in the hall, when the table took %i s to load', async (seconds) => {
-    await leaveTable(await invited(seconds));
+    const { app } = await invited(seconds);
+    await leaveTable({ app });
     expect(dialogs()).toEqual([GIFT]);
+    // The friends may wait for another round, so the gift leads to no table.
+    for (const button of ['TakeGift', 'ReceiveButton']) {
+      await app.run(10, () => Boolean(seen(button)));
+      await app.run(1);
+      press(button);
+    }
+    await app.run(10);
+    expect([dialogs(), scenes.current]).toEqual([[], SceneEnum.HALL]);
   });
 
   const fill = (world: World, inviteCode: number) => {

@@ -8,6 +8,7 @@ import { BaseUI } from '../../core/ui/BaseUI';
 import { type Label, scenes } from '../../engine';
 import { ask } from '../../net/ask';
 import type { HallCmd, UserCmd } from '../../net/messages';
+import { stored } from '../../net/store';
 import type { AwardItem } from '../claim/AwardItem';
 import { fillCells } from '../claim/fillCells';
 import { count, sendEvent } from '../welfare/reports';
@@ -118,7 +119,9 @@ function startFirstGame(): void {
   appContext.statisticsMgr.addQuibNewUserEvent('welcome_receive');
   // A claim may have got lost with the link: then the hall shows the reward once more. Meanwhile a friend may call.
   appContext.queueDialogHelper.whenAllTaken(() => {
-    if (scenes.current === SceneEnum.HALL) RoomUtil.quickStart();
+    // Whoever has lost a friend's table with the link may still go back there.
+    const friends = stored<HallCmd.GetFriendRoomServerResult>(DataEnum.GET_FRIEND_ROOM_SERVER_RESULT);
+    if (scenes.current === SceneEnum.HALL && !friends?.url) RoomUtil.quickStart();
   });
 }
 
