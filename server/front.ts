@@ -14,7 +14,7 @@ const PING_MS = 3000;
 const SILENT = 2;
 const CUT = 10;
 /** … and pings without a request: a page that is seen sends one every 10 s, and a hidden one only answers pings. */
-const HIDDEN = 7;
+const HIDDEN = 5;
 /** Frames that may wait for a client to read them: minutes of a round. Each takes more than a kilobyte, however short. */
 const UNREAD_LIMIT = 1000;
 

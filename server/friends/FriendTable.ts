@@ -27,6 +27,8 @@ const ALL_READY = 1000;
  * strangers could go on for ever.
  */
 const DEPARTURES = 3;
+/** So often between two rounds may those of one address be away when they are sent away, and still come back. */
+const ABSENCES = 5;
 
 export const SENT_AWAY = '您已被房主请出房间';
 
@@ -40,7 +42,9 @@ export class FriendTable extends Table {
   readonly #unwanted = new WeakSet<Account>();
   /** Where they came from, with the newest account of that moment: a later one may be theirs, and costs nothing. */
   readonly #closedIps = new Map<string, number>();
-  readonly #guests = new WeakSet<Account>();
+  /** Everybody who has sat here, with their addresses. */
+  readonly #guests = new WeakMap<Account, string>();
+  readonly #absences = new Map<Account | string, number>();
   /** They wait for a guest who has left. */
   readonly #points = new WeakMap<Account, number>();
   #nextBanker: number | undefined;
@@ -79,7 +83,7 @@ export class FriendTable extends Table {
     const bot = this.players.find(({ isBot }) => isBot);
     if (bot && !this.hasFreeSeat) super.leave(bot);
     const player = super.join(account, link);
-    this.#guests.add(account);
+    this.#guests.set(account, link.ip);
     player.master = this.people.length === 1;
     player.ready = this.#isRestless;
     player.waitStart = true;
@@ -93,10 +97,14 @@ export class FriendTable extends Table {
    */
   turnAway(guest: Player, host: PlayerLink) {
     const { account, link } = guest;
-    if (link && !link.isSilent) {
+    const ip = this.#guests.get(account) ?? '';
+    const who = ip === host.ip ? account : ip;
+    const absences = this.#absences.get(who) ?? 0;
+    if ((!link || link.isSilent) && absences < ABSENCES) {
+      this.#absences.set(who, absences + 1);
+    } else {
       this.#unwanted.add(account);
-      if (link.ip !== host.ip && !this.#closedIps.has(link.ip))
-        this.#closedIps.set(link.ip, this.server.accounts.lastId);
+      if (who === ip && !this.#closedIps.has(ip)) this.#closedIps.set(ip, this.server.accounts.lastId);
     }
     sendAway(this.server, guest, SENT_AWAY);
   }
@@ -107,7 +115,7 @@ export class FriendTable extends Table {
 
   override leave(player: Player) {
     super.leave(player);
-    if (this.people.some(({ master, ready }) => master && ready)) this.#departures++;
+    if (!player.isBot && this.people.some(({ master, ready }) => master && ready)) this.#departures++;
     if (player.master) for (const guest of this.people) sendAway(this.server, guest, '房主已解散牌桌');
     else this.#seatsChanged();
   }
@@ -181,6 +189,7 @@ export class FriendTable extends Table {
 
   #start() {
     this.#departures = 0;
+    this.#absences.clear();
     this.#isBeginning = false;
     while (this.hasFreeSeat) this.sitBot();
     const { players } = this;

@@ -268,6 +268,16 @@ it.each<[string, (strangers: Friend[], i: number, host: Friend) => void]>([
       stranger.link.link.close();
     },
   ],
+  [
+    'two who seem to be away call it off by turns',
+    (strangers, i, host) => {
+      const stranger = strangers[i % 2];
+      host.kick(stranger.account);
+      stranger.enter();
+      stranger.link.isSilent = true;
+      stranger.ready(false);
+    },
+  ],
 ])('friends begin, whatever strangers do: %s', (_, disturb) => {
   const { time, host, guests } = gather(4);
   const [friend, ...strangers] = guests;
