@@ -1,4 +1,4 @@
-import { mkdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { dirname, join, relative } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { promisify } from 'node:util';
@@ -48,20 +48,23 @@ async function compressTexts(files: Map<string, Uint8Array>): Promise<void> {
 
 /**
  * Leaves a whole page in the folder at any moment, however many do this at once and wherever one is cut short. The files
- * of the build before stay too: pages may be open that need them after the next start.
+ * of the last build that was another one stay too: pages may be open that need them after the next start.
  */
 function write(files: Map<string, Uint8Array>): void {
   const writtenAt = (file: string) => statSync(file, { throwIfNoEntry: false })?.mtimeMs;
   // In this order, `index.html` comes behind the assets that it names.
   const paths = [...files.keys()].sort();
   const buildBefore = writtenAt(paths[0]) ?? 0;
+  const page = join(buildFolder, 'index.html');
+  const isNew = !existsSync(page) || !readFileSync(page).equals(files.get(page) as Uint8Array);
   for (const path of paths) {
     mkdirSync(dirname(path), { recursive: true });
     const draft = `${path}.${process.pid}`;
     writeFileSync(draft, files.get(path) as Uint8Array);
     renameSync(draft, path);
   }
+  if (!isNew) return;
   for (const path of filesIn(buildFolder)) {
-    if ((writtenAt(path) ?? buildBefore) < buildBefore) rmSync(path, { force: true });
+    if (!files.has(path) && (writtenAt(path) ?? buildBefore) < buildBefore) rmSync(path, { force: true });
   }
 }

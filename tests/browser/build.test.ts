@@ -1,4 +1,4 @@
-import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, utimesSync, writeFileSync } from 'node:fs';
 import { setTimeout } from 'node:timers/promises';
 import { expect, it } from 'vitest';
 import { BuiltPage } from '../../server/BuiltPage';
@@ -41,8 +41,31 @@ it('stays whole while the next one is built, and leaves its files to the pages t
   }
   await building;
   expect(existsSync(old)).toBe(true);
+
+  // The clock has been set back since, and the next build is another one.
+  const later = new Date(Date.now() + 600_000);
+  for (const file of filesIn(buildFolder)) if (file !== old) utimesSync(file, later, later);
+  writeFileSync(`${buildFolder}/index.html`, '');
   await buildClient();
-  expect(existsSync(old)).toBe(false);
+  expect([old, `${buildFolder}/index.html`].map((file) => existsSync(file))).toEqual([false, true]);
+});
+
+it('leaves a page of the build before as it is, when a file of it fails to come', async () => {
+  const files = new BuiltPage(buildFolder);
+  const game = await openGame({ files });
+  await game.reads('快速开始');
+  const index = `${buildFolder}/index.html`;
+  const later = readFileSync(index, 'utf8').replace(/(index-)[\w-]+(\.js)/, '$1later$2');
+  files.renew(new Map([[index, Buffer.from(later)]]));
+  let loads = 0;
+  game.page.on('request', (request) => request.isNavigationRequest() && loads++);
+  await game.page.route(/setting_dialog\.bundle/, (route) => route.abort());
+  await game.press('Setting');
+  await game.reads('加载Bundle失败');
+  await game.page.unroute(/setting_dialog\.bundle/);
+  await game.press('确定');
+  await Promise.race([game.reads('音 效'), game.page.waitForEvent('load')]);
+  expect(loads).toBe(0);
 });
 
 it('opens by itself when it is built for the first time', async () => {

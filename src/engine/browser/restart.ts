@@ -14,10 +14,11 @@ async function fetchPage(): Promise<string | null> {
 
 export const pageRestart: Restart = {
   async needsRestart() {
-    const page = await fetchPage();
+    if (!(await fetchPage())) return false;
     const script = document.querySelector('script[type=module]')?.getAttribute('src') ?? '';
-    // A new build has a first script of another name, and the files of the old one are gone.
-    return page !== null && (hasLostModule || !page.includes(script));
+    // The server keeps the files of an old build for a while. They go together, the first script among them.
+    const answer = await fetch(script, { method: 'HEAD', cache: 'no-store' }).catch(() => null);
+    return hasLostModule || answer?.ok === false;
   },
 
   async restart() {
