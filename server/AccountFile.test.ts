@@ -214,36 +214,41 @@ test('a broke player whose payment could not be saved is still sold a revive', (
   expect(table.brokePlayers.needsHelp(table.players[0])).toBe(true);
 });
 
-test('while nothing can be saved, old logins stay good and no new ones are made; afterwards all is saved unasked', () => {
+test('while nothing can be saved, only known players get in; afterwards all is saved unasked', () => {
   const lines: string[] = [];
   const { server, time } = startServer({ data, debugIds: true, print: (line) => lines.push(line) });
   const { account, username, token } = enterHall(server, time);
   const mend = failDisk();
   server.accounts.pay(account, 7, 'test');
   const guest = post(server, 'auth/login');
-  // More often than old tokens are kept.
-  const newTokens = Array.from({ length: 20 }, () => post(server, 'auth/login', { authCode: username }));
-  const known = gateLogin(server, time, { username, token });
+  const known = [{ username, token }, post(server, 'auth/login', { authCode: username }).data];
+  const logins = known.map((login) => gateLogin(server, time, login).result?.code);
   time.step(60_000);
   mend();
   time.step(1000);
-  expect(new Set([guest, ...newTokens].map(({ result }) => result))).toEqual(new Set([400]));
-  expect(known.result?.code).toBe(0);
+  expect([guest.result, logins]).toEqual([400, [0, 0]]);
   expect(lines).toEqual([expect.stringContaining('cannot be saved'), 'The players are saved again']);
   expect(startServer({ data }).server.accounts.all).toMatchObject([{ username, money: 50_007 }]);
 });
 
-test('a page whose login a killed server has not saved stays in, until another takes over', () => {
-  const first = startServer({ data });
-  const page = newPlayer(first.server, first.time);
-  const { server, time } = startServer({ data });
-  const comeBack = ({ username, token, targetServerInfo }: typeof page) => {
-    const hall = new TestLink(server, time, targetServerInfo?.url.replace('ws://localhost', '') ?? '');
-    const login = { username, token };
-    return hall.ask(LoginCmdType.HALL_LOGIN, HallCmd.HallLogin, login, HallCmd.HallLoginResult).result?.code;
-  };
-  expect([comeBack(page), comeBack(gateLogin(server, time, page)), comeBack(page)]).toEqual([0, 0, 400]);
-});
+test.each(['before', 'after'])(
+  'a page that a killed server let in gives way to a later one, also when it is back %s that',
+  (when) => {
+    const first = startServer({ data });
+    const page = newPlayer(first.server, first.time);
+    const { server, time } = startServer({ data });
+    time.step(2000);
+    const comeBack = ({ username, token, targetServerInfo }: typeof page) => {
+      const hall = new TestLink(server, time, targetServerInfo?.url.replace('ws://localhost', '') ?? '');
+      const login = { username, token };
+      return hall.ask(LoginCmdType.HALL_LOGIN, HallCmd.HallLogin, login, HallCmd.HallLoginResult).result
+        ?.code;
+    };
+    if (when === 'before') expect(comeBack(page)).toBe(0);
+    const later = gateLogin(server, time, page);
+    expect([later, page, later].map(comeBack)).toEqual([0, 400, 0]);
+  },
+);
 
 test('a copy that is put back lets everybody in who is in it, however often they have played since', () => {
   const first = startServer({ data });

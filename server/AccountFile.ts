@@ -51,7 +51,7 @@ export class AccountFile {
     try {
       this.#replaceWith(text);
     } catch (error) {
-      const line = `The players cannot be saved, so nobody can log in anew or pay. ${this.#path} stays as it was`;
+      const line = `The players cannot be saved, so nobody new gets in, and nobody can pay. ${this.#path} stays as it was`;
       if (!this.#isFailing) this.#print(`${line} (${(error as Error).message})`);
       this.#isFailing = true;
       this.writeSoon();

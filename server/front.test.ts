@@ -20,9 +20,9 @@ async function start(settings: Settings) {
   const server = createServer(settings);
   const front = await listen(server, 0);
   onTestFinished(() => front.close());
-  const openLink = () =>
+  const openLink = (path = '/hall') =>
     new Promise<WebSocket>((resolve, reject) => {
-      const link = new WebSocket(`ws://127.0.0.1:${front.port}/hall`);
+      const link = new WebSocket(`ws://127.0.0.1:${front.port}${path}`);
       link.once('open', () => resolve(link)).once('error', reject);
     });
   return { server, front, openLink };
@@ -49,6 +49,22 @@ test('who sends many HTTP requests at once keeps nobody else waiting', async () 
   other.send(heartbeat);
   await answerTo(other);
   expect(asked).toBeLessThan(200);
+});
+
+test('many connections that ask for files keep no player waiting', async () => {
+  const count = 200;
+  const { server, front, openLink } = await start({});
+  const player = await openLink();
+  const sockets = Array.from({ length: count }, () => connect(front.port, '127.0.0.1').on('error', () => {}));
+  const ask = (socket: Socket) => socket.write('GET / HTTP/1.1\r\nHost: localhost\r\n\r\n');
+  sockets.map(ask);
+  await Promise.all(sockets.map((socket) => once(socket, 'data')));
+  const answer = vi.spyOn(server, 'http');
+  sockets.map(ask);
+  player.send(heartbeat);
+  await answerTo(player);
+  expect(answer.mock.calls.length).toBeLessThan(count / 2);
+  await expect.poll(() => answer.mock.calls.length).toBe(count);
 });
 
 test('many connections that ask services keep neither players nor files waiting', async () => {
@@ -82,14 +98,14 @@ test('a line that stays silent and a page that is hidden are noticed; only the l
   onTestFinished(() => void vi.useRealTimers());
   let asker: PlayerLink | undefined;
   const requests: Requests = {
-    [LoginCmdType.HALL_LOGIN]({ link }) {
+    [LoginCmdType.ROOM_LOGIN]({ link }) {
       asker = link;
       return { answer: null, result: 0 };
     },
   };
   const { openLink } = await start({ features: [{ requests }] });
-  const client = await openLink();
-  client.send(request(LoginCmdType.HALL_LOGIN));
+  const client = await openLink('/room');
+  client.send(request(LoginCmdType.ROOM_LOGIN));
   await expect.poll(() => asker).toBeDefined();
   /** A page that is seen sends heartbeats; browsers answer pings for a hidden one too. */
   const pass = async (seconds: number, isSeen = false) => {
@@ -110,7 +126,7 @@ test('a line that stays silent and a page that is hidden are noticed; only the l
   await pass(60);
   expect(asker).toMatchObject({ open: true, isSilent: true });
   client.pause();
-  await pass(36);
+  await pass(63);
   expect(asker?.open).toBe(false);
 });
 

@@ -9,10 +9,14 @@ import { type GameServer, isLinkPath } from './server';
 
 const BODY_LIMIT = 1024 * 1024;
 const FRAME_LIMIT = 1024 * 1024;
-const PING_MS = 3000;
-/** Pings without an answer after which a link counts as silent, and after which it is cut. A bad line may recover. */
+const PING_MS = 30_000;
+/**
+ * At a table, the others may ask sooner whether somebody is there. Elsewhere, more pings would only hold back the next
+ * answer on a line that recovers.
+ */
+const PING_AT_TABLE_MS = 3000;
+/** Pings without an answer after which a link counts as silent. */
 const SILENT = 2;
-const CUT = 10;
 /** … and pings without a request: a page that is seen sends one every 10 s, and a hidden one only answers pings. */
 const HIDDEN = 5;
 /** Frames that may wait for a client to read them: minutes of a round. Each takes more than a kilobyte, however short. */
@@ -64,14 +68,24 @@ function nameOf(host: string) {
 /** Connections with a request that is still to be answered. */
 const busy = new WeakSet<Socket>();
 
-/** The latest of those who wait for their turn. */
-let lastTurn: Promise<void> = Promise.resolve();
+/** Those who play go on between two turns, however many ask at once. */
+class Queue {
+  /** The latest of those who wait. */
+  #last = Promise.resolve();
+  #asked = 0;
 
-/** For services, as each may save all players: however many are asked at once, those who play go on between two. */
-function nextTurn(): Promise<void> {
-  lastTurn = lastTurn.then(() => new Promise((resolve) => setImmediate(resolve)));
-  return lastTurn;
+  constructor(readonly perTurn: number) {}
+
+  nextTurn(): Promise<void> {
+    if (this.#asked++ % this.perTurn === 0)
+      this.#last = this.#last.then(() => new Promise((resolve) => setImmediate(resolve)));
+    return this.#last;
+  }
 }
+
+/** A service may save all players. Files are quick, and wait for no service. */
+const services = new Queue(1);
+const files = new Queue(20);
 
 async function answer(server: GameServer, request: IncomingMessage, response: ServerResponse) {
   // Every client waits for the answer. Thousands of requests in one packet would fill the memory.
@@ -89,7 +103,7 @@ async function answer(server: GameServer, request: IncomingMessage, response: Se
     response.shouldKeepAlive = false;
     return write(request, response, textAnswer(413, 'Too large'));
   }
-  if (url.startsWith('/api/')) await nextTurn();
+  await (url.startsWith('/api/') ? services : files).nextTurn();
   write(request, response, server.http(method, url, body, host));
 }
 
@@ -199,14 +213,22 @@ function join(server: GameServer, address: string, host: string, ip: string, cli
   );
 
   // A browser answers pings by itself, even while its page is hidden and runs no frames.
+  let alive = true;
   const pings = setInterval(() => {
-    if (unanswered === CUT) return client.terminate();
+    if (!alive) return client.terminate();
+    alive = false;
+    client.ping();
+  }, PING_MS);
+  const pingAtTable = () => {
     unanswered++;
     unasked++;
     client.ping();
-  }, PING_MS);
+  };
+  const isAtTable = address.split('?')[0] === '/room';
+  const pingsAtTable = isAtTable ? setInterval(pingAtTable, PING_AT_TABLE_MS) : undefined;
 
   client.on('pong', () => {
+    alive = true;
     unanswered = 0;
   });
   client.on('message', (data) => {
@@ -216,6 +238,7 @@ function join(server: GameServer, address: string, host: string, ip: string, cli
   client.on('error', () => client.terminate());
   client.on('close', () => {
     clearInterval(pings);
+    clearInterval(pingsAtTable);
     link.close();
   });
 }

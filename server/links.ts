@@ -30,7 +30,7 @@ export interface PlayerLink {
   readonly ip: string;
   /** Who is logged in here. The only source for "who asks": packets are never believed. */
   account: Account | null;
-  /** Which of the player's gate logins led here, counted from 1; 0 when the address doesn't say. */
+  /** The time of the gate login that led here; 0 when the address doesn't say. */
   gateLogin: number;
   readonly open: boolean;
   /** The client has been out of reach for some seconds, or its page hidden: nobody is there. */

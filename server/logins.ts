@@ -1,13 +1,16 @@
 import { LoginCmdType } from '../src/net/LoginCmdType';
 import { GateCmd, HallCmd, RoomCmd } from '../src/net/messages';
 import { ServerType } from '../src/net/ServerType';
-import { userRecord } from './accounts';
+import { type Account, userRecord } from './accounts';
 import { takeOffExpired } from './backpack/wardrobe';
 import type { Feature } from './feature';
 import { tellLabels } from './labels';
 import { addressOf } from './links';
 import { answered, type Call, Refusal, type Requests } from './requests';
 import { digestOf } from './secrets';
+
+/** When each player last passed the gate. Nobody needs it after a restart: later logins have later times. */
+const lastLogins = new WeakMap<Account, number>();
 
 /** The three logins. They alone are asked on links on which nobody is logged in, so `call.account` is not read. */
 const requests: Requests = {
@@ -21,7 +24,9 @@ const requests: Requests = {
       if (!account?.tokenDigests.includes(digestOf(token))) throw new Refusal('登录已失效，请重新登录');
       // Repeated on the same link, it is the same login: the client sends it again when an answer is late.
       if (link.account !== account) {
-        link.gateLogin = ++account.gateLogins;
+        account.gateLogins++;
+        link.gateLogin = Math.max(server.clock.now(), lastLoginOf(account) + 1);
+        lastLogins.set(account, link.gateLogin);
         link.account = account;
         server.closeLinks(account, (other) => other.path !== '/gate');
       }
@@ -81,17 +86,17 @@ const requests: Requests = {
 
 export const logins: Feature = { requests };
 
+const lastLoginOf = (account: Account | undefined) => (account && lastLogins.get(account)) ?? 0;
+
 /** Hall and rooms take only whom the last gate login has sent there, so that of two open pages the later one plays. */
 function enter({ server, link }: Call, { username, token }: { username: string; token: string }) {
   const account = server.accounts.find(username);
   // A link stays with the player who came first: the table may know it.
   const isFree = !link.account || link.account === account;
-  const latest = account?.gateLogins ?? 0;
-  const gateLogin = link.gateLogin || latest;
-  if (!account?.tokenDigests.includes(digestOf(token)) || gateLogin < latest || !isFree)
+  const isLatest = !link.gateLogin || link.gateLogin >= lastLoginOf(account);
+  if (!account?.tokenDigests.includes(digestOf(token)) || !isLatest || !isFree)
     throw new Refusal('登录已失效，请重新登录');
-  // A server that was killed may have missed the last ones. The pages that they let in are still open.
-  account.gateLogins = gateLogin;
+  lastLogins.set(account, link.gateLogin || lastLoginOf(account));
   if (!link.account) {
     server.closeLinks(account, (other) => other.path === link.path);
     link.account = account;

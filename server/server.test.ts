@@ -13,14 +13,14 @@ test('a new guest gets from the gate through the hall to a table and back', () =
   const gate = newPlayer(server, time);
   expect(gate).toMatchObject({
     result: { code: 0 },
-    targetServerInfo: { type: 1, url: 'ws://localhost/hall?gateLogin=1' },
+    targetServerInfo: { type: 1, url: `ws://localhost/hall?gateLogin=${time.now()}` },
     isNewUser: true,
     activeLabel: -2,
     serverTag: 'A',
   });
   const login = { username: gate.username, token: gate.token };
 
-  const hall = new TestLink(server, time, '/hall?gateLogin=1');
+  const hall = new TestLink(server, time, `/hall?gateLogin=${time.now()}`);
   const { user } = hall.ask(LoginCmdType.HALL_LOGIN, HallLogin, login, HallLoginResult);
   expect(user).toMatchObject({ username: gate.username, money: 50_000, secondMoney: 50 });
   expect(user?.headIcon).toMatch(/^http:\/\/localhost\/avatars\/\d+\.jpg$/);
@@ -38,7 +38,7 @@ test('a new guest gets from the gate through the hall to a table and back', () =
   const chosen = hall.ask(CmdType.CHOOSE_ROOM, ChooseRoom, { roomId: 3001 }, ChooseRoomResult);
   expect(chosen).toMatchObject({
     roomId: 3001,
-    roomServer: { type: 2, url: 'ws://localhost/room?gateLogin=1' },
+    roomServer: { type: 2, url: `ws://localhost/room?gateLogin=${time.now()}` },
   });
 
   const room = new TestLink(server, time, '/room');

@@ -26,9 +26,10 @@ function guestSession(server: GameServer) {
   }
 }
 
-/** The answer of every service that has found out who the player is. */
+/** The answer of every service that has found out who the player is. Only a new one could be lost with the token. */
 export function session({ server, account }: Who) {
-  const { username } = account;
-  const token = server.commit(account, () => server.accounts.addToken(account));
+  const { username, tokenDigests } = account;
+  const addToken = () => server.accounts.addToken(account);
+  const token = tokenDigests.length === 0 ? server.commit(account, addToken) : addToken();
   return { result: 0, errorMsg: '', data: { token, openId: username, username } };
 }

@@ -2,6 +2,7 @@ import { deflateSync, inflateSync } from 'node:zlib';
 import type { IMessageType, PartialMessage } from '@protobuf-ts/runtime';
 import { LoginCmdType } from '../src/net/LoginCmdType';
 import { Cmd, GateCmd, HallCmd } from '../src/net/messages';
+import type { Account } from './accounts';
 import { SteppedScheduler } from './clock';
 import type { Link } from './links';
 import { createServer, type GameServer } from './server';
@@ -87,6 +88,14 @@ export function gateLogin(
   const answer = gate.ask(LoginCmdType.GATE_LOGIN, GateCmd.GateLogin, login, GateCmd.GateLoginResult);
   gate.link.close();
   return answer;
+}
+
+/** Another page of the player passes the gate. */
+export function takeOver(server: GameServer, account: Account) {
+  const { username } = account;
+  const gate = new TestLink(server, new SteppedScheduler(), '/gate');
+  const token = server.accounts.addToken(account);
+  gate.send(LoginCmdType.GATE_LOGIN, GateCmd.GateLogin, { username, token });
 }
 
 /** A new guest in the hall. */

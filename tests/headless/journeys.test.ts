@@ -5,6 +5,7 @@ import { joinRoom, openRoom } from '../../server/friends/testing';
 import { ruin } from '../../server/room/testing';
 import { settle } from '../../server/roundBonus/testing';
 import type { Settings } from '../../server/settings';
+import { takeOver } from '../../server/testing';
 import { SceneEnum } from '../../src/core/enums/SceneEnum';
 import { ServerGameState } from '../../src/core/enums/ServerGameState';
 import { scenes } from '../../src/engine';
@@ -38,8 +39,7 @@ it('a new player is greeted with the gift, which pays what it shows, leads to a 
 
 it('a new player whose claim is lost, as another page has taken over, is still given the gift', async () => {
   const { app, account, server, tap } = await inHall(startSettings());
-  account.gateLogins++;
-  server.closeLinks(account, () => true);
+  takeOver(server, account);
   await app.run(6);
   await tap('ButtonConfirm');
   expect(await app.run(12, () => Boolean(seen('ReceiveButton')))).toBe(true);

@@ -1,5 +1,6 @@
 import { expect, it, onTestFinished, vi } from 'vitest';
 import type { GameServer } from '../../server/server';
+import { takeOver } from '../../server/testing';
 import { AnimationState } from '../../src/core/enums/AnimationState';
 import { SceneEnum } from '../../src/core/enums/SceneEnum';
 import { ServerGameState } from '../../src/core/enums/ServerGameState';
@@ -83,7 +84,7 @@ it.each(['another page has taken over', 'the line is dead'])(
     await app.run(14);
     const isTaken = cause === 'another page has taken over';
     const openSocket = vi.spyOn(appContext.networkManager, 'openSocket');
-    if (isTaken) account.gateLogins++;
+    if (isTaken) takeOver(server, account);
     else {
       openSocket.mockImplementation(() => {
         throw new Error('no network');
