@@ -17,7 +17,10 @@ const PING_MS = 30_000;
 const PING_AT_TABLE_MS = 3000;
 /** Pings without an answer after which a link counts as silent. */
 const SILENT = 2;
-/** … and pings without a request: a page that is seen sends one every 10 s, and a hidden one only answers pings. */
+/**
+ * … and pings without a request. A page that is seen sends one after 10 s without news from the server, a hidden one
+ * none. Where others talk all the time, it may pass for hidden.
+ */
 const HIDDEN = 5;
 /** Frames that may wait for a client to read them: minutes of a round. Each takes more than a kilobyte, however short. */
 const UNREAD_LIMIT = 1000;

@@ -1,7 +1,8 @@
 import { LoginCmdType } from '../src/net/LoginCmdType';
 import { GateCmd, HallCmd, RoomCmd } from '../src/net/messages';
 import { ServerType } from '../src/net/ServerType';
-import { type Account, userRecord } from './accounts';
+import { accountState } from './accountState';
+import { userRecord } from './accounts';
 import { takeOffExpired } from './backpack/wardrobe';
 import type { Feature } from './feature';
 import { tellLabels } from './labels';
@@ -9,8 +10,8 @@ import { addressOf } from './links';
 import { answered, type Call, Refusal, type Requests } from './requests';
 import { digestOf } from './secrets';
 
-/** When each player last passed the gate. Nobody needs it after a restart: later logins have later times. */
-const lastLogins = new WeakMap<Account, number>();
+/** When the player last passed the gate. A time, as a server that is killed may lose the latest. */
+const atGate = accountState('gate', () => ({ last: 0 }));
 
 /** The three logins. They alone are asked on links on which nobody is logged in, so `call.account` is not read. */
 const requests: Requests = {
@@ -25,8 +26,8 @@ const requests: Requests = {
       // Repeated on the same link, it is the same login: the client sends it again when an answer is late.
       if (link.account !== account) {
         account.gateLogins++;
-        link.gateLogin = Math.max(server.clock.now(), lastLoginOf(account) + 1);
-        lastLogins.set(account, link.gateLogin);
+        link.gateLogin = Math.max(server.clock.now(), atGate(account).last + 1);
+        atGate(account).last = link.gateLogin;
         link.account = account;
         server.closeLinks(account, (other) => other.path !== '/gate');
       }
@@ -86,17 +87,15 @@ const requests: Requests = {
 
 export const logins: Feature = { requests };
 
-const lastLoginOf = (account: Account | undefined) => (account && lastLogins.get(account)) ?? 0;
-
 /** Hall and rooms take only whom the last gate login has sent there, so that of two open pages the later one plays. */
 function enter({ server, link }: Call, { username, token }: { username: string; token: string }) {
   const account = server.accounts.find(username);
   // A link stays with the player who came first: the table may know it.
   const isFree = !link.account || link.account === account;
-  const isLatest = !link.gateLogin || link.gateLogin >= lastLoginOf(account);
+  const isLatest = !link.gateLogin || !account || link.gateLogin >= atGate(account).last;
   if (!account?.tokenDigests.includes(digestOf(token)) || !isLatest || !isFree)
     throw new Refusal('登录已失效，请重新登录');
-  lastLogins.set(account, link.gateLogin || lastLoginOf(account));
+  if (link.gateLogin) atGate(account).last = link.gateLogin;
   if (!link.account) {
     server.closeLinks(account, (other) => other.path === link.path);
     link.account = account;

@@ -22,6 +22,7 @@ try {
     }
   }
 } catch (error) {
-  if (!(error instanceof NotSaved)) console.error((error as Error).message);
+  // Why nothing can be saved has been printed.
+  console.error(error instanceof NotSaved ? 'The server has not started' : (error as Error).message);
   process.exit(1);
 }

@@ -23,8 +23,8 @@ const STAKES: Stakes = {
 const BOTS_COME = 5000;
 const ALL_READY = 1000;
 /**
- * After so many departures while the host is ready, those who come sit down ready, and nothing calls the start off:
- * strangers could go on for ever.
+ * After so many departures while the host is ready, those who come sit down ready, and only the host calls the
+ * start off: strangers could go on for ever.
  */
 const DEPARTURES = 3;
 /** So often between two rounds may those of one address be away when they are sent away, and still come back. */
@@ -123,6 +123,7 @@ export class FriendTable extends Table {
   /** Each player turns from the last round to the next alone: the others may still look at its settlement. */
   setReady(player: Player, isReady: boolean) {
     Object.assign(player, { ready: isReady, waitStart: true, seesRound: false });
+    if (player.master && !isReady) this.#isBeginning = false;
     this.#seatsChanged();
   }
 

@@ -250,6 +250,19 @@ it('friends who left are waited for when they come back one after the other', ()
   expect(host.table.people).toHaveLength(4);
 });
 
+it('a host who is not ready any more is dealt in by nobody, however many have come and gone', () => {
+  const { time, host, guests } = gather(2);
+  host.ready();
+  for (let i = 0; i < 4; i++) {
+    guests[0].leave();
+    guests[0].enter();
+    time.step(1000);
+  }
+  host.ready(false);
+  time.step(20_000);
+  expect(host.table.round).toBeNull();
+});
+
 it.each<[string, (strangers: Friend[], i: number, host: Friend) => void]>([
   ['one comes and goes', ([stranger], i) => (i % 2 ? stranger.leave() : stranger.enter())],
   [
