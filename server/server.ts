@@ -171,7 +171,7 @@ export class GameServer {
 
   /**
    * Changes an account and saves it at once, or throws and leaves it as it was: for what a player must never be told
-   * and then lose, which is a payment, and the secret that opens the account.
+   * and then lose, which is a payment, and the first secret that opens the account.
    */
   commit<T>(account: Account, change: () => T): T {
     const before = structuredClone(account);

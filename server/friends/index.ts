@@ -1,6 +1,7 @@
 import { RoomIdEnum } from '../../src/core/enums/RoomIdEnum';
 import { CmdType } from '../../src/net/CmdType';
 import { HallCmd, RoomCmd } from '../../src/net/messages';
+import { ResultCode } from '../../src/net/ResultCode';
 import type { Feature } from '../feature';
 import { addressOf } from '../links';
 import { keepPace } from '../pace';
@@ -19,9 +20,14 @@ const requests: Requests = {
     HallCmd.GetFriendRoomServerResult,
     (call, { inviteCode }) => {
       const { server, account, link } = call;
-      if (!openTable(call, inviteCode)) return {};
-      server.rooms.chooseRoom(account, RoomIdEnum.FRIEND_FIELD);
-      return { roomId: RoomIdEnum.FRIEND_FIELD, url: addressOf('/room', link) };
+      const roomId = RoomIdEnum.FRIEND_FIELD;
+      if (!openTable(call, inviteCode)) {
+        if (!isMissing(call, inviteCode)) return {};
+        // The room without an address tells the client that friends wait for the player.
+        return { result: { code: ResultCode.FAILED, msg: AT_PLAY }, roomId };
+      }
+      server.rooms.chooseRoom(account, roomId);
+      return { roomId, url: addressOf('/room', link) };
     },
   ),
 
@@ -58,7 +64,7 @@ function tableFor(call: Call, login: RoomCmd.RoomLogin, isChosen: boolean): Frie
   const { inviteCode } = RoomCmd.EnterFriendRoomParam.fromBinary(login.enterRoomParam ?? new Uint8Array());
   if (!inviteCode && isChosen) return new FriendTable(call.server, freeCode(call.server));
   const table = openTable(call, inviteCode);
-  if (!table) throw new Refusal('房间不存在');
+  if (!table) throw new Refusal(isMissing(call, inviteCode) ? AT_PLAY : '房间不存在');
   return table;
 }
 
@@ -68,8 +74,13 @@ function openTable(call: Call, inviteCode: number): FriendTable | undefined {
   const table = tableWith(call.server, inviteCode);
   if (!table) countWrongNumber(call);
   if (table?.isClosedTo(call.account, call.link)) throw new Refusal(SENT_AWAY);
-  if (table?.isPlaying && table.knows(call.account)) throw new Refusal(AT_PLAY);
   return table?.takesGuests ? table : undefined;
+}
+
+/** Whether a round runs at a table where the player has sat before. */
+function isMissing({ server, account }: Call, inviteCode: number): boolean {
+  const table = tableWith(server, inviteCode);
+  return !!table?.isPlaying && table.knows(account);
 }
 
 function tableWith(server: GameServer, inviteCode: number): FriendTable | undefined {

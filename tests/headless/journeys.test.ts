@@ -2,6 +2,7 @@ import { describe, expect, it, vi } from 'vitest';
 import { DAY, type SteppedScheduler } from '../../server/clock';
 import { FriendTable } from '../../server/friends/FriendTable';
 import { joinRoom, openRoom } from '../../server/friends/testing';
+import type { PlayerLink } from '../../server/links';
 import { ruin } from '../../server/room/testing';
 import { settle } from '../../server/roundBonus/testing';
 import type { Settings } from '../../server/settings';
@@ -9,6 +10,7 @@ import { takeOver } from '../../server/testing';
 import { SceneEnum } from '../../src/core/enums/SceneEnum';
 import { ServerGameState } from '../../src/core/enums/ServerGameState';
 import { scenes } from '../../src/engine';
+import type { HeadlessApp } from '../../src/engine/headless';
 import { CmdType } from '../../src/net/CmdType';
 import { startSettings } from '../startSettings';
 import { afterWelcome, atFirstTable, comeBackWith, dialogs, leaveTable } from './afterWelcome';
@@ -94,15 +96,34 @@ describe('a newcomer who comes by an invitation', () => {
     const { app } = await invited(seconds);
     await leaveTable({ app });
     expect(dialogs()).toEqual([GIFT]);
-    // The friends may wait for another round, so the gift leads to no table.
+    await takeGift(app);
+    expect([dialogs(), scenes.current]).toEqual([[], SceneEnum.HALL]);
+  });
+
+  it('and comes back while the friends play without them, is free when the round ends', async () => {
+    const first = await invited();
+    const { server } = first;
+    const [table] = [...server.rooms.tables].filter((found) => found instanceof FriendTable);
+    const [host, guest] = table.players;
+    server.closeLinks(guest.account, () => true);
+    table.turnAway(guest, host.link as PlayerLink);
+    table.setReady(host, true);
+    first.app.host.pass(6000);
+    const { app } = await follow(() => table.inviteCode, first);
+    expect(await app.run(20, reads('对局正在进行'))).toBe(true);
+    await takeGift(app);
+    expect([dialogs(), scenes.current]).toEqual([[], SceneEnum.HALL]);
+  });
+
+  /** To its end: a first game would begin then. */
+  async function takeGift(app: HeadlessApp) {
     for (const button of ['TakeGift', 'ReceiveButton']) {
       await app.run(10, () => Boolean(seen(button)));
       await app.run(1);
       press(button);
     }
     await app.run(10);
-    expect([dialogs(), scenes.current]).toEqual([[], SceneEnum.HALL]);
-  });
+  }
 
   const fill = (world: World, inviteCode: number) => {
     for (const _ of [1, 2, 3]) joinRoom(world, inviteCode);
