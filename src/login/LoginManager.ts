@@ -1,4 +1,5 @@
 import { readLoginInfo, recallLogin, updateLoginInfo } from '../core/data/session';
+import { DataEnum } from '../core/enums/DataEnum';
 import { StateMachine } from '../core/task/StateMachine';
 import { debugLogin } from './debugLogin';
 import { LoginStateCode, loginProgress } from './LoginStateCode';
@@ -121,6 +122,8 @@ export class LoginManager {
       updateLoginInfo({ authCode: null, token: null, username: null, openId: null });
     }
     debugLogin.openId = '';
+    // The friends of this player don't wait for the next one.
+    appContext.dataRep.clearContainer(DataEnum.GET_FRIEND_ROOM_SERVER_RESULT);
     this.startLogin();
   }
 }

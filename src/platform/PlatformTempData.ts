@@ -42,6 +42,11 @@ export class PlatformTempData {
     this.inviteCode = null;
   }
 
+  /** Nobody has refused it, but it got lost on the way: the hall follows it anew. */
+  renewInvitation(): void {
+    this.timestamp++;
+  }
+
   clearInvitePaymentCode(): void {
     this.friendPaymentData = null;
   }

@@ -11,13 +11,25 @@ import { QQSdk } from './QQSdk';
 import { SystemInfo } from './SystemInfo';
 import { offDeviceLoginCode } from './settings';
 
+/** `?inviteCode=268513` leads to a friend's table, once: then the address forgets it, or each reload would follow it. */
+class PageLaunchData extends PlatformTempData {
+  override clearInviteCode(): void {
+    super.clearInviteCode();
+    const { pathname, search, hash } = globalThis.location ?? { search: '' };
+    const pairs = search.slice(1).split('&');
+    const rest = pairs.filter((pair) => !pair.startsWith('inviteCode='));
+    if (rest.length < pairs.length)
+      globalThis.history?.replaceState(null, '', `${pathname}?${rest.join('&')}${hash}`);
+  }
+}
+
 /** A web page. It shows neither rewards nor ways to mini programs, as if it always lay in the QQ page. */
 export class WebSdk extends AppSdk {
   override readonly bonusInfoSwitch = false;
   override readonly navigateSwitch = false;
 
   readonly isQQH5Platform = true;
-  readonly platformTempData = new PlatformTempData();
+  readonly platformTempData = new PageLaunchData();
   /** Stays empty: a page tells nobody of its returns. */
   readonly onShowCallBackArray: HostResult[] = [];
   paySuccessCallback: (() => void) | null = null;
@@ -28,21 +40,9 @@ export class WebSdk extends AppSdk {
     const args = readLaunchArguments(globalThis.location?.search ?? '');
     LogUtil.log('h5 luanchOptions:', ...args.keys());
     this.platformTempData.luanchArgs = args;
-    this.#takeInvitation(args.get('inviteCode'));
+    this.platformTempData.inviteCode = args.get('inviteCode') ?? null;
+    if (this.platformTempData.inviteCode) this.platformTempData.timestamp = host.now();
     if (globalThis.window) QQSdk.install();
-  }
-
-  /** `?inviteCode=268513` leads to a friend's table, once: the address forgets it, or each reload would follow it. */
-  #takeInvitation(inviteCode: string | undefined): void {
-    if (!inviteCode) return;
-    this.platformTempData.inviteCode = inviteCode;
-    this.platformTempData.timestamp = host.now();
-    const { pathname, search, hash } = globalThis.location;
-    const rest = search
-      .slice(1)
-      .split('&')
-      .filter((pair) => !pair.startsWith('inviteCode='));
-    globalThis.history?.replaceState(null, '', `${pathname}?${rest.join('&')}${hash}`);
   }
 
   override getPlatformTempData(): PlatformTempData {

@@ -5,13 +5,13 @@ import { joinRoom, openRoom } from '../../server/friends/testing';
 import type { PlayerLink } from '../../server/links';
 import { ruin } from '../../server/room/testing';
 import { settle } from '../../server/roundBonus/testing';
-import type { Settings } from '../../server/settings';
 import { takeOver } from '../../server/testing';
 import { SceneEnum } from '../../src/core/enums/SceneEnum';
 import { ServerGameState } from '../../src/core/enums/ServerGameState';
 import { scenes } from '../../src/engine';
 import type { HeadlessApp } from '../../src/engine/headless';
 import { CmdType } from '../../src/net/CmdType';
+import { LoginCmdType } from '../../src/net/LoginCmdType';
 import { startSettings } from '../startSettings';
 import { afterWelcome, atFirstTable, comeBackWith, dialogs, leaveTable } from './afterWelcome';
 import { beansOn } from './beansOn';
@@ -60,12 +60,8 @@ it('a welcome gift that is not taken, as the link breaks, is shown again before 
 });
 
 /** Opens the game by a friend's link. */
-async function follow(
-  inviteCode: (world: World) => number,
-  before?: Parameters<typeof startTogether>[1],
-  settings: Settings = {},
-) {
-  const together = await startTogether({ ...startSettings(), ...settings }, before);
+async function follow(inviteCode: (world: World) => number, before?: Parameters<typeof startTogether>[1]) {
+  const together = await startTogether(startSettings(), before);
   const { app, server } = together;
   const time = { step: (ms: number) => app.host.pass(ms) } as SteppedScheduler;
   const code = String(inviteCode({ server, time }));
@@ -115,6 +111,14 @@ describe('a newcomer who comes by an invitation', () => {
     expect([dialogs(), scenes.current]).toEqual([[], SceneEnum.HALL]);
   });
 
+  it('and logs out there, keeps nobody who comes next from a first game', async () => {
+    const first = await invited();
+    await leaveTable(first);
+    appContext.loginManager.clearAccountRelogin();
+    await takeGift(first.app);
+    expect(scenes.current).toBe(SceneEnum.ROOM);
+  });
+
   /** To its end: a first game would begin then. */
   async function takeGift(app: HeadlessApp) {
     for (const button of ['TakeGift', 'ReceiveButton']) {
@@ -144,18 +148,33 @@ describe('a newcomer who comes by an invitation', () => {
     });
     return inviteCode;
   };
-  const isSilent: Settings = { fail: { [CmdType.GET_FRIEND_ROOM_SERVER]: { how: 'silent' } } };
 
   it.each([
-    ['that is gone', '房间不存在', goneRoom, {}],
-    ['that is full', '房间不存在', fullRoom, {}],
-    ['that fills up on the way', '房间不存在', fillingRoom, {}],
-    ['for which the hall has no answer', '请求超时！', goneRoom, isSilent],
-  ])('to a room %s is told so, and gets the gift', async (_, words, room, settings) => {
-    const { app } = await follow(room, undefined, settings);
-    expect(await app.run(20, reads(words))).toBe(true);
+    ['that is gone', goneRoom],
+    ['that is full', fullRoom],
+    ['that fills up on the way', fillingRoom],
+  ])('to a room %s is told so, and gets the gift', async (_, room) => {
+    const { app } = await follow(room);
+    expect(await app.run(20, reads('房间不存在'))).toBe(true);
     await app.run(2);
     expect([scenes.current, dialogs()]).toEqual([SceneEnum.HALL, [GIFT]]);
+  });
+
+  it.each([
+    ['the hall', CmdType.GET_FRIEND_ROOM_SERVER, '请求超时！'],
+    ['the room', LoginCmdType.ROOM_LOGIN, '登录房间服务器失败'],
+  ])('still gets to the table when %s hears nothing at first', async (_, request, words) => {
+    const { app, code } = await follow((world) => openRoom(world).inviteCode);
+    const { networkManager } = appContext;
+    const { send } = networkManager;
+    let lost = 0;
+    networkManager.send = (packet) => {
+      if (packet?.type !== request || ++lost > 3) send.call(networkManager, packet);
+    };
+    expect(await app.run(30, reads(words))).toBe(true);
+    if (seen('ButtonConfirm')) press('ButtonConfirm');
+    expect(await app.run(20, () => dialogs().length > 0 || reads(code)())).toBe(true);
+    expect([scenes.current, dialogs()]).toEqual([SceneEnum.ROOM, []]);
   });
 
   it('is offered the gift on a later day too, until it is taken', async () => {

@@ -220,7 +220,7 @@ describe('friends', () => {
 
   /** Loads the page anew, at the address that a friend has sent. */
   async function openLink(inviteCode: number, before: Parameters<typeof startTogether>[1]) {
-    const replaceState = vi.fn();
+    const replaceState = vi.fn(() => scenes.current);
     vi.stubGlobal('location', { pathname: '/', search: `?inviteCode=${inviteCode}&quality=low`, hash: '' });
     vi.stubGlobal('history', { replaceState });
     return { ...(await startTogether({}, before)), replaceState };
@@ -256,6 +256,8 @@ describe('friends', () => {
     const { app, replaceState } = await openLink(inviteCode, before);
     expect(await app.run(20, reads(String(inviteCode)))).toBe(true);
     expect(replaceState.mock.calls).toEqual([[null, '', '/?quality=low']]);
+    // Until then, a reload follows it again.
+    expect(replaceState.mock.results).toMatchObject([{ value: SceneEnum.ROOM }]);
     vi.unstubAllGlobals();
   });
 

@@ -9,7 +9,6 @@ import { ServerType } from '../../net/ServerType';
 import { stored } from '../../net/store';
 import { LoginStateCode } from '../LoginStateCode';
 import type { LoginStateData } from '../LoginStateData';
-import { endInvitation } from './endInvitation';
 import { LoginServerState } from './LoginServerState';
 
 export class LoginRoomState extends LoginServerState<RoomCmd.RoomLoginResult> {
@@ -56,9 +55,18 @@ export class LoginRoomState extends LoginServerState<RoomCmd.RoomLoginResult> {
   override finishTimeout(): LoginStateCode {
     this.finishLate('[login] login room timeout!!!', '登录房间超时');
     appContext.statisticsMgr.addQuibLoginTransformDataEvent('fail', 'room_server');
-    endInvitation();
     return LoginStateCode.LOGIN_ROOM_FAIL;
   }
+}
+
+/**
+ * An invitation counts for one login to a room, or it would choose the room of the next game. But it is followed from
+ * the hall: a player who is led back to a table of their own, after a start or a lost link, still has to hear of it.
+ */
+function endInvitation(): void {
+  const { loginManager, sdk } = appContext;
+  const isLedBack = loginManager.isReconnectRoom || !stored(LoginDataKey.HALL_LOGIN_RESULT);
+  if (!isLedBack) sdk.getPlatformTempData()?.clearInviteCode();
 }
 
 /** Null leaves the room to the server, which knows where the player's round runs. */

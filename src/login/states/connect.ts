@@ -7,7 +7,6 @@ import { stored } from '../../net/store';
 import { LoginStateCode } from '../LoginStateCode';
 import type { LoginStateData } from '../LoginStateData';
 import { AttemptState } from './AttemptState';
-import { endInvitation } from './endInvitation';
 
 const CONNECTED = 100;
 const NO_ADDRESS = -100;
@@ -152,10 +151,5 @@ export class ConnectRoomState extends ConnectState {
   /** The gate names the address again. */
   protected override afterFailure(result: number): LoginStateCode {
     return result === NO_ADDRESS ? LoginStateCode.CONNECT_GATE : this.failed;
-  }
-
-  override finishTimeout(): LoginStateCode {
-    endInvitation();
-    return super.finishTimeout();
   }
 }

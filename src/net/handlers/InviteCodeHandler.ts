@@ -11,12 +11,14 @@ import type { ICmdHandler } from './BaseCmdHandler';
 
 /** Follows a friend's invitation, with which the host opened the game, into the friend's room. */
 export class InviteCodeHandler implements ICmdHandler {
-  /** Of the launch data dealt with last. One invitation is followed once, whatever comes of it. */
+  /** Of the launch data dealt with last: one invitation is followed once, unless it was lost on the way. */
   lastRefreshTimestamp = 0;
 
   /** What a table needs is fetched before the first entry. */
   loadCount = 0;
   readonly totalPreloadCount = 2;
+
+  #wasSilent = false;
 
   update(): void {
     const launch = appContext.sdk.getPlatformTempData();
@@ -51,19 +53,23 @@ export class InviteCodeHandler implements ICmdHandler {
   #enter(inviteCode: string): void {
     const { cmdBuilder, networkManager } = appContext;
     networkManager.send(cmdBuilder.createGetFriendRoomServer(Number.parseInt(inviteCode, 10)));
-    NetTaskHelper.executeNetTask<HallCmd.GetFriendRoomServerResult>(
-      DataEnum.GET_FRIEND_ROOM_SERVER_RESULT,
-      null,
-      (reply) => {
-        if (reply?.url && isOk(reply)) {
-          logInToFriendRoom(reply.url);
-          return;
-        }
-        // Of a refusal and of a server that is silent, the wait itself tells.
-        if (isOk(reply)) appContext.uiMgr.showToast('房间不存在');
-        this.#drop();
-      },
-    );
+    const key = DataEnum.GET_FRIEND_ROOM_SERVER_RESULT;
+    const follow = (reply: HallCmd.GetFriendRoomServerResult | null) => this.#follow(reply);
+    // However long the server stays silent, the hall is covered only once.
+    if (this.#wasSilent) NetTaskHelper.executeNetTaskWithoutLoading(key, 5, null, follow);
+    else NetTaskHelper.executeNetTask(key, null, follow);
+  }
+
+  #follow(reply: HallCmd.GetFriendRoomServerResult | null): void {
+    if (!reply) {
+      this.#wasSilent = true;
+      appContext.sdk.getPlatformTempData()?.renewInvitation();
+    } else if (reply.url && isOk(reply)) logInToFriendRoom(reply.url);
+    else {
+      // Of a refusal, the wait itself tells.
+      if (isOk(reply)) appContext.uiMgr.showToast('房间不存在');
+      this.#drop();
+    }
   }
 }
 
