@@ -17,7 +17,7 @@ export const buildFolder = join(root, 'dist');
  * Builds the page and, beside it, the pictures that the game fetches by address. Gives what it has written, by whole
  * paths: by then, somebody else may have built something there.
  */
-export async function buildClient(): Promise<Map<string, Uint8Array>> {
+export async function buildClient(folder = buildFolder): Promise<Map<string, Uint8Array>> {
   const building = build({ root, logLevel: 'warn', build: { write: false } });
   const avatars = drawAvatars();
   const sharePicture = drawSharePicture();
@@ -25,7 +25,7 @@ export async function buildClient(): Promise<Map<string, Uint8Array>> {
 
   const files = new Map<string, Uint8Array>();
   const add = (name: string, content: string | Uint8Array) =>
-    files.set(join(buildFolder, name), Buffer.from(content));
+    files.set(join(folder, name), Buffer.from(content));
   for (const file of output) add(file.fileName, file.type === 'chunk' ? file.code : file.source);
   await compressTexts(files);
   const others = join(root, 'public');
@@ -34,7 +34,7 @@ export async function buildClient(): Promise<Map<string, Uint8Array>> {
     add(`avatars/${index + 1}.jpg`, picture);
   });
   for (const tag of SERVER_TAGS) add(`${tag}/shareImages/normalShare.png`, sharePicture);
-  write(files);
+  write(files, folder);
   return files;
 }
 
@@ -50,12 +50,12 @@ async function compressTexts(files: Map<string, Uint8Array>): Promise<void> {
  * Leaves a whole page in the folder at any moment, however many do this at once and wherever one is cut short. The files
  * of the last build that was another one stay too: pages may be open that need them after the next start.
  */
-function write(files: Map<string, Uint8Array>): void {
+function write(files: Map<string, Uint8Array>, folder: string): void {
   const writtenAt = (file: string) => statSync(file, { throwIfNoEntry: false })?.mtimeMs;
   // In this order, `index.html` comes behind the assets that it names.
   const paths = [...files.keys()].sort();
   const buildBefore = writtenAt(paths[0]) ?? 0;
-  const page = join(buildFolder, 'index.html');
+  const page = join(folder, 'index.html');
   const isNew = !existsSync(page) || !readFileSync(page).equals(files.get(page) as Uint8Array);
   for (const path of paths) {
     mkdirSync(dirname(path), { recursive: true });
@@ -64,7 +64,7 @@ function write(files: Map<string, Uint8Array>): void {
     renameSync(draft, path);
   }
   if (!isNew) return;
-  for (const path of filesIn(buildFolder)) {
+  for (const path of filesIn(folder)) {
     if (!files.has(path) && (writtenAt(path) ?? buildBefore) < buildBefore) rmSync(path, { force: true });
   }
 }

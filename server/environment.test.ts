@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { versionLabel } from '../src/resources/config/game.json';
 import { readEnvironment } from './environment';
 import { newPlayer, startServer } from './testing';
 
@@ -13,7 +14,7 @@ test('the environment reaches the players', () => {
   const { server, time } = startServer({ ...readEnvironment(environment).settings, data: undefined });
   expect(newPlayer(server, time)).toMatchObject({ needGreenVersion: true, qOnline: true, serverTag: 'B' });
   expect(server.accounts.all).toMatchObject([{ money: 0, secondMoney: 50 }]);
-  const { body } = server.http('GET', '/configs/3.3.0.0/B/gameConfig.json');
+  const { body } = server.http('GET', `/configs/${versionLabel}/B/gameConfig.json`);
   expect(JSON.parse(new TextDecoder().decode(body))).toMatchObject({
     vipSwitch: false,
     friendModeSwitch: true,

@@ -7,6 +7,7 @@ import { expect, test } from 'vitest';
 import { WebSocket } from 'ws';
 import { CmdType } from '../src/net/CmdType';
 import { Cmd } from '../src/net/messages';
+import { versionLabel } from '../src/resources/config/game.json';
 import { BuiltPage } from './BuiltPage';
 import { listen } from './front';
 import { createServer } from './server';
@@ -71,10 +72,10 @@ test('serves the last whole build, whatever becomes of its folder', () => {
 });
 
 test.each(['A', 'B'])('every document that the configuration of tag %s names is there', (tag) => {
-  const config = JSON.parse(text(`/configs/3.3.0.0/${tag}/gameConfig.json?t=1`));
+  const config = JSON.parse(text(`/configs/${versionLabel}/${tag}/gameConfig.json?t=1`));
   for (const key of ['noticeConfigVersion', 'shareConfigVersion', 'navigateConfigVersion']) {
     expect(config[key]).toMatch(/^[a-z]+-[0-9a-f]{8}$/);
-    expect(JSON.parse(text(`/configs/3.3.0.0/${tag}/${config[key]}.json?t=1`))).toBeTypeOf('object');
+    expect(JSON.parse(text(`/configs/${versionLabel}/${tag}/${config[key]}.json?t=1`))).toBeTypeOf('object');
   }
 });
 
@@ -122,7 +123,7 @@ test('answers over the network, and only to pages of its own', async () => {
   const front = await listen(server, 0);
   const host = `127.0.0.1:${front.port}`;
   try {
-    const list = await (await fetch(`${front.url}configs/3.3.0.0/pip.txt`)).json();
+    const list = await (await fetch(`${front.url}configs/${versionLabel}/pip.txt`)).json();
     expect(list).toMatchObject({ pserver: `ws://${host}/gate`, authUrl: `http://${host}/api/auth/login` });
     const script = await fetch(`${front.url}assets/main.js`);
     expect(script.headers.get('content-encoding')).toBe('gzip');

@@ -6,7 +6,6 @@ import type { Settings } from './settings';
 
 type ReleaseSettings = Pick<Settings, 'check' | 'scripts' | 'switches' | 'popUps' | 'isQuiet' | 'navigation'>;
 
-export const VERSION = '3.3.0.0';
 export const SERVER_TAGS = ['A', 'B'] as const;
 
 /** Services by their key in the server list. */
@@ -131,7 +130,7 @@ function gameConfig(host: string, tag: string, settings: ReleaseSettings) {
   };
 }
 
-/** A file under `/configs/3.3.0.0/`, or undefined. */
+/** A file under `/configs/VERSION/`, or undefined. */
 export function releaseFile(path: string, host: string, settings: ReleaseSettings): unknown {
   const { check, scripts = {} } = settings;
   if (path === 'pip.txt') return serverList(host, check);

@@ -5,6 +5,7 @@ import { MailCmdType } from '../src/net/MailCmdType';
 import { type Cmd, HallCmd, SharedCmd } from '../src/net/messages';
 import { ResultCode } from '../src/net/ResultCode';
 import { ShopCmdType } from '../src/net/ShopCmdType';
+import { versionLabel } from '../src/resources/config/game.json';
 import { AccountFile, NotSaved } from './AccountFile';
 import { type Account, Accounts } from './accounts';
 import { takeOffExpired } from './backpack/wardrobe';
@@ -28,7 +29,7 @@ import {
 import { privacyPage } from './privacyPage';
 import { Random } from './random';
 import { Orders } from './recharge/orders';
-import { releaseFile, VERSION } from './release';
+import { releaseFile } from './release';
 import type { Requests } from './requests';
 import { DayCounts } from './rewards/dayCounts';
 import { Grants } from './rewards/grants';
@@ -155,7 +156,7 @@ export class GameServer {
     if (path.startsWith('/api/')) return jsonAnswer(this.#askService(address.slice('/api/'.length), body));
     if (method !== 'GET' && method !== 'HEAD') return textAnswer(405, 'Not allowed', { allow: 'GET, HEAD' });
     if (path === '/privacy.html') return privacyPage;
-    const configs = `/configs/${VERSION}/`;
+    const configs = `/configs/${versionLabel}/`;
     const switches = { ...this.merged((feature) => feature.switches), ...this.settings.switches };
     const document = path.startsWith(configs)
       ? releaseFile(path.slice(configs.length), host, { ...this.settings, switches })

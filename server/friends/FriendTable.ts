@@ -93,7 +93,7 @@ export class FriendTable extends Table {
 
   /**
    * A guest who is there stays away from now on. One who can't be reached only makes room, so that the others can
-   * begin, and may come back. Who lives with the host is told apart by name only.
+   * begin, and may come back. Whoever lives with the host is told apart by name only.
    */
   turnAway(guest: Player, host: PlayerLink) {
     const { account, link } = guest;

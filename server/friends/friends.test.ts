@@ -58,7 +58,7 @@ it('four friends keep their points, play for double after a drawn round, and the
   expect(points(won)[0]).toBeLessThan(0);
   expect(points(won).reduce((a, b) => a + b)).toBe(0);
 
-  // Who is ready for more waits alone, with the points before their eyes.
+  // Whoever is ready for more waits alone, with the points before their eyes.
   host.ready();
   const waiting = tableSeen(host);
   expect(waiting?.tableState).toBe(ServerTableState.WAITING);

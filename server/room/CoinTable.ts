@@ -33,7 +33,7 @@ export class CoinTable extends Table {
     });
   }
 
-  /** Who comes too late gets another table, with all the time to join and to choose. */
+  /** Whoever comes too late gets another table, with all the time to join and to choose. */
   get takesNewcomers() {
     return !this.round && !this.#isLate && this.#newcomers < NEWCOMERS && this.hasFreeSeat;
   }
@@ -58,7 +58,7 @@ export class CoinTable extends Table {
     return player;
   }
 
-  /** Who leaves a round is still shown in it. */
+  /** Whoever leaves a round is still shown in it. */
   override leave(player: Player) {
     if (this.round) {
       player.link = null;

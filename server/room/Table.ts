@@ -28,7 +28,7 @@ export interface Player {
   readonly isBot: boolean;
   /** Null for bots and while the player is not there. */
   link: PlayerLink | null;
-  /** Sees the table's round. Who has turned away from a settled one, or came after it, sees the table waiting. */
+  /** Sees the table's round. Whoever has turned away from a settled one, or came after it, sees the table waiting. */
   seesRound: boolean;
   /** Has asked for the next round. */
   waitStart: boolean;

@@ -96,7 +96,7 @@ class LocalRooms implements Rooms {
       place = this.#sitDown(account, link, table);
     }
     place.player.link = link;
-    // Who comes back to the table sees how the round has ended.
+    // Whoever comes back to the table sees how the round has ended.
     this.#results.delete(account);
     // What the player was offered or given may have been lost with the last link.
     const { brokePlayers } = place.table;

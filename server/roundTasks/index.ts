@@ -57,7 +57,7 @@ export const roundTasks: Feature = {
     if (modeOf(stakes.roomId) === GameModeEnum.LIU_GE_HONG_ZHONG) today(who).rounds++;
   },
 
-  /** Who goes back to the hall keeps the stages that were reached, and begins the next one anew. */
+  /** Whoever goes back to the hall keeps the stages that were reached, and begins the next one anew. */
   hallPushes(who) {
     const tasks = today(who);
     tasks.rounds = stages.filter(({ rounds }) => rounds <= tasks.rounds).at(-1)?.rounds ?? 0;

@@ -41,7 +41,7 @@ export const shop: Feature = {
   },
 };
 
-/** Who has not heard the answer and asks again gets the goods that they have paid for, and pays nothing more. */
+/** Whoever has not heard the answer and asks again gets the goods that they have paid for, and pays nothing more. */
 function sell(who: Who, { exchangeCode, order, diamonds, goods }: Ware) {
   const { server, account } = who;
   return server.grants.claim(account, `ware ${exchangeCode} ${order}`, () => {

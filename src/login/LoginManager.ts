@@ -29,7 +29,7 @@ import { WxLoginState } from './states/WxLoginState';
  *
  *     server list → stored session, or else the platform's login → gate → hall, or the table of a running round
  *
- * Who wants the player moved calls one of the entries: `startRoomLogin` after a room has been chosen,
+ * Whoever wants the player moved calls one of the entries: `startRoomLogin` after a room has been chosen,
  * `startGateLogin` on the way back.
  */
 export class LoginManager {

@@ -1,6 +1,17 @@
-import { existsSync, readdirSync, readFileSync, utimesSync, writeFileSync } from 'node:fs';
+import {
+  cpSync,
+  existsSync,
+  mkdtempSync,
+  readdirSync,
+  readFileSync,
+  rmSync,
+  utimesSync,
+  writeFileSync,
+} from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import { setTimeout } from 'node:timers/promises';
-import { expect, it } from 'vitest';
+import { expect, it, onTestFinished } from 'vitest';
 import { BuiltPage } from '../../server/BuiltPage';
 import { buildClient, buildFolder } from '../../server/build';
 import { filesIn } from '../../server/files';
@@ -29,14 +40,18 @@ it('names no file in its scripts that it leaves out', () => {
 });
 
 it('stays whole while the next one is built, and leaves its files to the pages that are open', async () => {
-  const old = `${buildFolder}/assets/old.js`;
+  // Other tests play in the build that is there.
+  const folder = mkdtempSync(join(tmpdir(), 'build-'));
+  onTestFinished(() => rmSync(folder, { recursive: true }));
+  cpSync(buildFolder, folder, { recursive: true });
+  const old = `${folder}/assets/old.js`;
   writeFileSync(old, '');
   let isBuilding = true;
-  const building = buildClient().finally(() => {
+  const building = buildClient(folder).finally(() => {
     isBuilding = false;
   });
   while (isBuilding) {
-    expect(existsSync(`${buildFolder}/index.html`)).toBe(true);
+    expect(existsSync(`${folder}/index.html`)).toBe(true);
     await setTimeout(10);
   }
   await building;
@@ -44,10 +59,10 @@ it('stays whole while the next one is built, and leaves its files to the pages t
 
   // The clock has been set back since, and the next build is another one.
   const later = new Date(Date.now() + 600_000);
-  for (const file of filesIn(buildFolder)) if (file !== old) utimesSync(file, later, later);
-  writeFileSync(`${buildFolder}/index.html`, '');
-  await buildClient();
-  expect([old, `${buildFolder}/index.html`].map((file) => existsSync(file))).toEqual([false, true]);
+  for (const file of filesIn(folder)) if (file !== old) utimesSync(file, later, later);
+  writeFileSync(`${folder}/index.html`, '');
+  await buildClient(folder);
+  expect([old, `${folder}/index.html`].map((file) => existsSync(file))).toEqual([false, true]);
 });
 
 it('leaves a page of the build before as it is, when a file of it fails to come', async () => {

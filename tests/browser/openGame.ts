@@ -1,4 +1,4 @@
-import type { Browser, BrowserContext, BrowserContextOptions, Frame, Page } from 'playwright-core';
+import type { Browser, BrowserContext, BrowserContextOptions, Frame, JSHandle, Page } from 'playwright-core';
 import { afterAll, inject, onTestFailed, onTestFinished } from 'vitest';
 import { buildFolder } from '../../server/build';
 import { type Front, listen } from '../../server/front';
@@ -109,7 +109,7 @@ export class Game {
 
   /** Waits for a condition that is worked out in the page. */
   async until(condition: () => unknown): Promise<void> {
-    await this.frame.waitForFunction(condition);
+    await this.#wait(condition);
   }
 
   /** Waits for frames of the game: on a busy machine, any number of milliseconds may pass within one. */
@@ -120,7 +120,7 @@ export class Game {
 
   /** Waits until a text can be read on the screen. */
   async reads(text: string): Promise<void> {
-    await this.frame.waitForFunction(findText, text);
+    await this.#wait(findText, text);
   }
 
   /**
@@ -130,7 +130,7 @@ export class Game {
   async press(text: string): Promise<void> {
     let last: Place | null = null;
     for (;;) {
-      const place = (await (await this.frame.waitForFunction(findText, text)).jsonValue()) as Place;
+      const place = (await (await this.#wait(findText, text)).jsonValue()) as Place;
       if (!place.isMasked && place.x === last?.x && place.y === last.y) break;
       last = place;
       await this.frames(2);
@@ -151,11 +151,28 @@ export class Game {
     await (height > width ? this.page.touchscreen.tap(width - y, x) : this.page.mouse.click(x, y));
   }
 
+  /** When time runs out, it tells what was on the screen instead. */
+  async #wait(condition: (argument: string) => unknown, argument = ''): Promise<JSHandle> {
+    try {
+      return await this.frame.waitForFunction(condition, argument);
+    } catch (cause) {
+      const shown = await this.frame.evaluate(shownTexts).catch(() => 'nothing of the game');
+      throw new Error(`Waited in vain for ${argument || condition}. On the screen: ${shown}`, { cause });
+    }
+  }
+
   async close(): Promise<void> {
     await this.context.close();
     await this.stopServer();
   }
 }
+
+/** Runs in the page. */
+const shownTexts = () =>
+  [...engine.root.walk()]
+    .filter((node) => node.activeInHierarchy)
+    .flatMap((node) => node.getComponent(engine.Label)?.string || [])
+    .join(' · ');
 
 /** The centre of what was found, in pixels from the top left. */
 interface Place {

@@ -155,7 +155,7 @@ describe.each(['request', 'answer'] as const)('a purchase whose %s is lost', (pa
     const calls = buy();
     await hall.app.run(7);
     await takeAll(hall);
-    // Who sees nothing tries again, and is shown the order that is still open.
+    // Whoever sees nothing tries again, and is shown the order that is still open.
     for (let i = 0; i < 3 && hall.account.secondMoney === 0; i++) {
       buy();
       await hall.app.run(2);

@@ -1,4 +1,4 @@
-import { vi } from 'vitest';
+import { onTestFailed, vi } from 'vitest';
 import { createServer, type GameServer } from '../../server/server';
 import type { Settings } from '../../server/settings';
 import { SceneEnum } from '../../src/core/enums/SceneEnum';
@@ -9,6 +9,7 @@ import { NativeLogUtil } from '../../src/platform/log/NativeLogUtil';
 import { resources } from '../../src/resources';
 import { registerBundles } from '../../src/resources/bundles';
 import { registerScenes } from '../../src/scene';
+import { texts } from './finger';
 import { clientTime, linkTo } from './memorySocket';
 
 const sheets = import.meta.glob<SheetManifest>('../../src/generated/art/*.json', {
@@ -24,6 +25,8 @@ const modules = import.meta.glob([
 
 // To fetch a module takes real time, for which the game's does not wait. So everything is there before the first test.
 await Promise.allSettled(Object.values(modules).map((load) => load()));
+
+const { log } = console;
 
 interface Together {
   app: HeadlessApp;
@@ -42,6 +45,8 @@ interface Together {
  */
 export async function startTogether(settings: Settings = {}, before?: Together, host = before?.app.host) {
   if (before) leavePage();
+  // A wait that has run out only tells that nothing came.
+  else onTestFailed(() => log('On the screen:', texts().join(' · ')));
   resetScenes();
   const app = new HeadlessApp(host);
   const server =

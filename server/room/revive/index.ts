@@ -2,7 +2,7 @@ import type { Feature } from '../../feature';
 import { reviveGifts } from './reviveGifts';
 
 export const revive: Feature = {
-  /** Who gives up is shown how the round has ended for them. */
+  /** Whoever gives up is shown how the round has ended for them. */
   switches: {
     smallSettlementSwitch: { liuHongZhongSwitch: true, siHongZhongSwitch: true, wuHongZhongSwitch: true },
   },

@@ -38,7 +38,7 @@ export class LoaderManager {
    */
   loadScene(name: string, showMask = true, onLaunched?: () => void): Promise<void> {
     const launched = this.#launch(name, showMask, onLaunched);
-    // Who leaves the rest to `onLaunched` need not hear that the player has gone elsewhere.
+    // Whoever leaves the rest to `onLaunched` need not hear that the player has gone elsewhere.
     launched.catch(() => {});
     return launched;
   }

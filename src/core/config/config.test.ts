@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { JsonAsset, remote, resources, setResources } from '../../engine';
 import { settled } from '../../engine/headless';
 import { resources as files } from '../../resources';
+import game from '../../resources/config/game.json';
 import { DataEnum } from '../enums/DataEnum';
 import { GameListenerEnum } from '../enums/GameListenerEnum';
 import { GlobalListenerEnum } from '../enums/GlobalListenerEnum';
@@ -55,7 +56,7 @@ async function start(): Promise<void> {
 
 /** Answers the download of a document. */
 async function answer(path: string, content: object | string): Promise<void> {
-  const done = requests.get(`/configs/3.3.0.0/${path}.json`);
+  const done = requests.get(`/configs/${game.versionLabel}/${path}.json`);
   if (!done) throw new Error(`${path} was not asked for, but ${[...requests.keys()]}`);
   done(typeof content === 'string' ? content : JSON.stringify(content));
   await settled();

@@ -13,13 +13,13 @@ export { HeadlessHost };
  */
 export class HeadlessApp {
   /** What hooks, timers and handlers threw. A test fails if any is left. */
-  readonly errors: ContainedError[] = [];
+  readonly errors: Array<ContainedError & { at?: string }> = [];
   /** Others that live on the same clock, such as a game server in the same process. */
   readonly companions: Array<{ pass(milliseconds: number): void }> = [];
 
   constructor(readonly host = new HeadlessHost()) {
     setHost(host);
-    onContainedError((contained) => this.errors.push(contained));
+    onContainedError((contained) => this.errors.push({ ...contained, at: placeOf(contained.error) }));
     screen.resize(host.windowSize.width, host.windowSize.height, host.notch, host.menu);
   }
 
@@ -51,6 +51,9 @@ export class HeadlessApp {
     );
   }
 }
+
+/** The first line of the stack: a test that finds the error prints nothing else of it. */
+const placeOf = (error: unknown) => (error as Error | undefined)?.stack?.match(/^ +at .*/m)?.[0].trim();
 
 /** Touches the middle of a node and stays there. Gives back how to lift the finger. */
 export function putFingerOn(node: Node): () => void {

@@ -47,7 +47,7 @@ const entries: Partial<Record<PopUIEnum, [PopMethod, boolean?]>> = {
 
 const loginData = () => stored<HallCmd.HallLoginExtraData>(DataEnum.HALL_LOGIN_EXTRA_DATA);
 const switches = () => appContext.configMgr.getRemoteGameConfigData();
-/** Who has followed a friend's link has come for that friend. */
+/** Whoever has followed a friend's link has come for that friend. */
 const isInvited = () => LoadStatics.isFriendUser || LoadStatics.isPoliteInviteUser;
 const always = () => true;
 
@@ -243,7 +243,7 @@ function countDraws(goOn: GoOn): void {
   ask(request, DataEnum.GET_LUCKY_TURNTABLE_DATA_RESULT, goOn, goOn);
 }
 
-/** Who is neither rich nor poor gets none. */
+/** Whoever is neither rich nor poor gets none. */
 function listForBeans(
   { hightJinDou, lowJinDou }: BeanThresholds,
   lists?: HallPanelPopUIData | null,

@@ -8,7 +8,7 @@ import { stored } from '../../net/store';
 import { showRanking } from './showRanking';
 
 /**
- * A new season has begun. Who had a place in the last one goes on to its award, which runs this dialog's close
+ * A new season has begun. Whoever had a place in the last one goes on to its award, which runs this dialog's close
  * callback; the others go to the ranking panel and leave behind whoever waits for it.
  */
 export class SeasonUpdateDialog extends ClosingDialog {

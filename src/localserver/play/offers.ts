@@ -13,7 +13,7 @@ function offer(seat: LSSeatData, type: OperateEnum, cards: number[], logLine: st
   seat.operateList.push({ type, cards });
 }
 
-/** Who has won cannot decline a further win. */
+/** Whoever has won cannot decline a further win. */
 function offerToPass({ operateList, isHu }: LSSeatData): void {
   if (operateList.some(({ type }) => type !== HU || !isHu)) operateList.push({ type: PASS, cards: [] });
 }

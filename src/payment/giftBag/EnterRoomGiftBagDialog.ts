@@ -13,7 +13,7 @@ import { stored } from '../../net/store';
 import { TOO_POOR } from '../../roundend/nextround/roomFit';
 import { GiftBagDialog } from './GiftBagDialog';
 
-/** For a player who cannot pay for the chosen room. Who leaves it is shown the relief fund, or a cheaper room. */
+/** For a player who cannot pay for the chosen room. Whoever leaves it is shown the relief fund, or a cheaper room. */
 export class EnterRoomGiftBagDialog extends GiftBagDialog {
   protected readonly view = UIEnum.ENTER_ROOM_GIFT_BAG_DIALOG;
   protected readonly names = {

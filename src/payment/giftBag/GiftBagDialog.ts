@@ -31,7 +31,7 @@ export interface GiftBagNames {
   steps: string;
 }
 
-/** A bag of beans for a player who is short of them. Who has enough diamonds pays with them, the others with money. */
+/** A bag of beans for a player who is short of them. Whoever has enough diamonds pays with them, others with money. */
 export abstract class GiftBagDialog extends ClosingDialog {
   protected abstract readonly names: GiftBagNames;
 

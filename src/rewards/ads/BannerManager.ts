@@ -21,7 +21,7 @@ class Banners {
   bannerAdShow = false;
   bannerAdLoading = false;
   bannerStyle: BannerStyle = { ...OFF_SCREEN };
-  /** Who sets it places the banner themselves. */
+  /** Whoever sets it places the banner themselves. */
   onResizeCall: ((banner: HostBanner) => void) | null = null;
 
   loadBannerAd(

@@ -23,7 +23,7 @@ export type OnEarned = (nonceCode: string, type: BonusGetTypeEnum) => void;
  *
  *     appContext.shareAdHelper.acquire(info, (nonceCode) => claim(nonceCode));
  *
- * Who stops a video or does not really share earns nothing, and the callback never runs.
+ * Whoever stops a video or does not really share earns nothing, and the callback never runs.
  */
 export class ShareAdHelper {
   /** Shares in a row that did not count, by code: the host judges the next one by it. */

@@ -15,7 +15,7 @@ export class PiggyBankDialog extends BaseUI {
     count('piggy_bank_show');
   }
 
-  /** Who has not been offered the reminder with the tap that opened the dialog, is with the claim of the first slot. */
+  /** Players who were not offered the reminder when they opened the dialog are with the claim of the first slot. */
   bindData(savings: HallCmd.GetPiggyBankInfoResult | null | undefined, wasAskedToSubscribe = false): void {
     if (!savings) return;
     this.toddyItems.forEach((item, i) => {

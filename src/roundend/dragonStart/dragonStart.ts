@@ -39,7 +39,7 @@ export function monthCardStarts(
   return hasMonthCard && total && !magicCardInfo?.status ? { left, text: `${left}/${total}` } : null;
 }
 
-/** Who often watches a video for it is offered the magic card. */
+/** Whoever often watches a video for it is offered the magic card. */
 export function countEarnedStart(): void {
   const { sdk } = appContext;
   const key = LocalStorageEnum.USE_VIDEO_HONG_ZHONG_START_COUNT;

@@ -19,7 +19,7 @@ const pictures: Partial<Record<BonusGetTypeEnum, number>> = {
 };
 
 /**
- * Recommends to begin the next round with a red dragon. Who closes it begins without one.
+ * Recommends to begin the next round with a red dragon. Whoever closes it begins without one.
  *
  * After a round the opener says what either choice does; before the first one the dialog tells the table itself.
  */

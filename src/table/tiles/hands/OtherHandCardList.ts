@@ -12,7 +12,7 @@ export class OtherHandCardList extends SeatViews<OtherHandCards> implements Tabl
   bindData(round: GameDataWrapper): void {
     const { state, curSeat } = round;
     const isOver = state === ServerGameState.ROUND_END || state === ServerGameState.BETWEEN_ROUND;
-    // Who waits for the next round has closed the settlement, and sees an empty table already.
+    // Whoever waits for the next round has closed the settlement, and sees an empty table already.
     const showsFaces = isOver && !gameContext.gameDataHelper.isWaitStart();
     this.seat(round, (row, seat) => row.bindData(seat, showsFaces, seat?.num === curSeat));
   }

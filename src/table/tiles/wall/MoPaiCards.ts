@@ -57,7 +57,7 @@ export class MoPaiCards extends Component implements TableView {
 
   bindData(round: GameDataWrapper): void {
     if (this.refreshCardList.length === 0) {
-      // Who has left the room needs no wall; who was refused to leave goes on playing.
+      // Whoever has left the room needs no wall; who was refused to leave goes on playing.
       if (this.#isGivenBack && round.seats.length === 0) return;
       this.createCards();
     }
@@ -125,7 +125,7 @@ export class MoPaiCards extends Component implements TableView {
   #countDown(left: number): void {
     const deal = this.#deals;
     const dealt = dealSteps.reduce((sum, taken) => sum + taken);
-    // Who joins in the middle of the deal has not seen the wall before it.
+    // Whoever joins in the middle of the deal has not seen the wall before it.
     let shown = this.keepLeftCount || left + dealt;
     dealSteps.forEach((taken, step) => {
       shown -= taken;

@@ -45,7 +45,7 @@ export abstract class DoublingOffer extends Component {
     NetTaskHelper.executeNetTask(this.resultKey);
   }
 
-  /** Diamonds are spent only after a question. Who has too few hears so from the server. */
+  /** Diamonds are spent only after a question. Whoever has too few hears so from the server. */
   protected answerSuper(answer: number, hasCard: boolean): void {
     const { statisticsMgr, userHelper, networkManager, uiMgr } = appContext;
     statisticsMgr.addQuibIndividualBehavior('click_chaojijiabei');
