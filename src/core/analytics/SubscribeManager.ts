@@ -17,7 +17,7 @@ const reminders: Record<number, { template: string; event: string } | undefined>
   },
 };
 
-/** Asks players whether they want reminders, which only WeChat can send. Whoever agrees is asked once a login. */
+/** Asks players whether they want reminders, which only WeChat can send. Whoever agrees is asked once in a login. */
 export class SubscribeManager {
   readonly subMap = new Map<SubscribeEnum, Permission>();
 

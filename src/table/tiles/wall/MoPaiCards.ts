@@ -57,7 +57,7 @@ export class MoPaiCards extends Component implements TableView {
 
   bindData(round: GameDataWrapper): void {
     if (this.refreshCardList.length === 0) {
-      // Whoever has left the room needs no wall; who was refused to leave goes on playing.
+      // Whoever has left the room needs no wall; whoever was refused to leave goes on playing.
       if (this.#isGivenBack && round.seats.length === 0) return;
       this.createCards();
     }
