@@ -28,6 +28,8 @@ export class PlatformTempData {
   wxgamecid: string | null = null;
 
   #inviteCode: string | null = null;
+  /** Rooms that have not answered a player with this invitation. */
+  #failures = 0;
 
   /** Leads to a friend's table. Also the dialog for joining one puts its code here. */
   get inviteCode(): string | null {
@@ -36,15 +38,18 @@ export class PlatformTempData {
 
   set inviteCode(code: string | null) {
     this.#inviteCode = isInviteCode(code) ? code : null;
+    this.#failures = 0;
   }
 
   clearInviteCode(): void {
     this.inviteCode = null;
   }
 
-  /** Nobody has refused it, but it got lost on the way: the hall follows it anew. */
+  /** The room has not answered, but refused nobody: the hall follows the invitation anew, though not for ever. */
   renewInvitation(): void {
     this.timestamp++;
+    this.#failures++;
+    if (this.#failures === 3) this.clearInviteCode();
   }
 
   clearInvitePaymentCode(): void {

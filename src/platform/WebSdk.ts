@@ -15,11 +15,10 @@ import { offDeviceLoginCode } from './settings';
 class PageLaunchData extends PlatformTempData {
   override clearInviteCode(): void {
     super.clearInviteCode();
-    const { pathname, search, hash } = globalThis.location ?? { search: '' };
+    const { search, hash } = globalThis.location ?? { search: '' };
     const pairs = search.slice(1).split('&');
     const rest = pairs.filter((pair) => !pair.startsWith('inviteCode='));
-    if (rest.length < pairs.length)
-      globalThis.history?.replaceState(null, '', `${pathname}?${rest.join('&')}${hash}`);
+    if (rest.length < pairs.length) globalThis.history?.replaceState(null, '', `?${rest.join('&')}${hash}`);
   }
 }
 

@@ -160,21 +160,37 @@ describe('a newcomer who comes by an invitation', () => {
     expect([scenes.current, dialogs()]).toEqual([SceneEnum.HALL, [GIFT]]);
   });
 
+  /** The first requests of a kind get lost. */
+  function lose(request: number, times: number): void {
+    const { networkManager } = appContext;
+    const { send } = networkManager;
+    let lost = 0;
+    networkManager.send = (packet) => {
+      if (packet?.type !== request || ++lost > times) send.call(networkManager, packet);
+    };
+  }
+
   it.each([
     ['the hall', CmdType.GET_FRIEND_ROOM_SERVER, '请求超时！'],
     ['the room', LoginCmdType.ROOM_LOGIN, '登录房间服务器失败'],
   ])('still gets to the table when %s hears nothing at first', async (_, request, words) => {
     const { app, code } = await follow((world) => openRoom(world).inviteCode);
-    const { networkManager } = appContext;
-    const { send } = networkManager;
-    let lost = 0;
-    networkManager.send = (packet) => {
-      if (packet?.type !== request || ++lost > 3) send.call(networkManager, packet);
-    };
+    lose(request, 3);
     expect(await app.run(30, reads(words))).toBe(true);
     if (seen('ButtonConfirm')) press('ButtonConfirm');
     expect(await app.run(20, () => dialogs().length > 0 || reads(code)())).toBe(true);
     expect([scenes.current, dialogs()]).toEqual([SceneEnum.ROOM, []]);
+  });
+
+  it('can open a room of their own when the hall never answers', async () => {
+    const { app, code } = await follow((world) => openRoom(world).inviteCode);
+    lose(CmdType.GET_FRIEND_ROOM_SERVER, 100);
+    expect(await app.run(30, reads('请求超时！'))).toBe(true);
+    press('Other');
+    await app.run(1);
+    press('FriendRoom');
+    expect(await app.run(10, () => Boolean(seen('ReadyButton')))).toBe(true);
+    expect(reads(code)()).toBe(false);
   });
 
   it('is offered the gift on a later day too, until it is taken', async () => {

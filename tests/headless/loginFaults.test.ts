@@ -16,7 +16,6 @@ import { LoginCmdType } from '../../src/net/LoginCmdType';
 import { HallCmd } from '../../src/net/messages';
 import { NetTaskHelper } from '../../src/net/NetTaskHelper';
 import { stored } from '../../src/net/store';
-import { reads } from './finger';
 import { startTogether } from './startTogether';
 
 type Together = Awaited<ReturnType<typeof startTogether>>;
@@ -130,7 +129,6 @@ describe('a player in the hall', () => {
     if (launch) launch.inviteCode = '123456';
     chooseRoom();
     await confirm(together, '登录房间服务器失败');
-    expect(await together.app.run(10, reads('房间不存在'))).toBe(true);
     expect(launch?.inviteCode).toBeNull();
   });
 

@@ -255,7 +255,7 @@ describe('friends', () => {
     const { inviteCode } = openRoom(world);
     const { app, replaceState } = await openLink(inviteCode, before);
     expect(await app.run(20, reads(String(inviteCode)))).toBe(true);
-    expect(replaceState.mock.calls).toEqual([[null, '', '/?quality=low']]);
+    expect(replaceState.mock.calls).toEqual([[null, '', '?quality=low']]);
     // Until then, a reload follows it again.
     expect(replaceState.mock.results).toMatchObject([{ value: SceneEnum.ROOM }]);
     vi.unstubAllGlobals();

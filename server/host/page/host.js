@@ -30,10 +30,15 @@ address.set('gameopenid', player.openId);
 address.set('gameopenkey', player.openKey);
 frame.src = `/?${address}`;
 
-// The game follows an invitation once; left in this address, it would be followed again at each reload.
-const ownAddress = new URL(location.href);
-ownAddress.searchParams.delete('inviteCode');
-history.replaceState(null, '', ownAddress);
+// Once an invitation has led to the table, the game forgets it. So must this address, or each reload would follow it.
+const forgetting = setInterval(() => {
+  const game = frame.contentWindow.location.search;
+  if (!game || game.includes('inviteCode=')) return;
+  clearInterval(forgetting);
+  const ownAddress = new URL(location.href);
+  ownAddress.searchParams.delete('inviteCode');
+  history.replaceState(null, '', ownAddress);
+}, 500);
 
 /** Units of game currency, ten for a yuan. */
 let units = 0;

@@ -232,8 +232,10 @@ export class HallPopUps extends HallEntries {
     else goOn();
   }
 
+  /** Players on the way to a friend's table are asked nothing: the table would cut off the answer. */
   #run(names: readonly PopUIEnum[]): void {
-    runPopUps(names, (name, goOn, stop) => this.getTask(name, goOn, stop));
+    if (appContext.sdk.getPlatformTempData()?.inviteCode) this.scheduleOnce(() => this.#run(names));
+    else runPopUps(names, (name, goOn, stop) => this.getTask(name, goOn, stop));
   }
 }
 

@@ -55,20 +55,11 @@ export class LoginHallFailState extends ParkedState {
 
 export class LoginRoomFailState extends ParkedState {
   readonly code = LoginStateCode.LOGIN_ROOM_FAIL;
-  #failures = 0;
 
   initialize({ previous }: LoginStateData): void {
     LogUtil.error(`[login] login room server fail state: ${previous.result},${previous.errMsg}`);
     this.network.closeRoom();
-    this.#keepInvitation();
+    appContext.sdk.getPlatformTempData()?.renewInvitation();
     this.showReconnectTip('登录房间服务器失败');
-  }
-
-  /** The hall follows it anew. But the friends' room may never answer, so every third failure ends it. */
-  #keepInvitation(): void {
-    const launch = appContext.sdk.getPlatformTempData();
-    this.#failures++;
-    if (this.#failures % 3 === 0) launch?.clearInviteCode();
-    else launch?.renewInvitation();
   }
 }

@@ -13,8 +13,11 @@ import { BaseCmdHandler } from './BaseCmdHandler';
 export class ChooseRoomResultHandler extends BaseCmdHandler<HallCmd.ChooseRoomResult> {
   handle(message: HallCmd.ChooseRoomResult | null): void {
     const code = message?.result?.code;
-    if (code === ResultCode.OK) appContext.loginManager.startRoomLogin();
-    else if (code === ResultCode.NO_MONEY_TO_PLAY) this.#offerRelief(message?.roomId ?? 0);
+    if (code === ResultCode.OK) {
+      // An invitation that is still waiting would lead this login to the friend's table.
+      appContext.sdk.getPlatformTempData()?.clearInviteCode();
+      appContext.loginManager.startRoomLogin();
+    } else if (code === ResultCode.NO_MONEY_TO_PLAY) this.#offerRelief(message?.roomId ?? 0);
     else if (code === ResultCode.TOO_MUCH_MONEY_STOP_ENTER) offerHigherRoom();
   }
 

@@ -61,9 +61,12 @@ export class InviteCodeHandler implements ICmdHandler {
   }
 
   #follow(reply: HallCmd.GetFriendRoomServerResult | null): void {
+    // Meanwhile the player may have chosen another room.
+    if (!appContext.sdk.getPlatformTempData()?.inviteCode) return;
     if (!reply) {
+      // Silence refuses nobody: the next frame asks again.
       this.#wasSilent = true;
-      appContext.sdk.getPlatformTempData()?.renewInvitation();
+      this.lastRefreshTimestamp = 0;
     } else if (reply.url && isOk(reply)) logInToFriendRoom(reply.url);
     else {
       // Of a refusal, the wait itself tells.
