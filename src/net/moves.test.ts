@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
+import type { BaseConfigContainer } from '../core/config/BaseConfigContainer';
 import { DataEnum } from '../core/enums/DataEnum';
 import { LocalStorageEnum } from '../core/enums/LocalStorageEnum';
 import { LoginDataKey } from '../core/enums/LoginDataKey';
@@ -70,9 +71,13 @@ describe('the gate', () => {
   });
 
   it('changes the configuration only with the tag', () => {
+    const { configHelper, configMgr } = net.app;
+    const load = vi.mocked(configHelper.loadGameConfig).mockImplementation(() => {
+      vi.mocked(configMgr.getConfig).mockReturnValue({ userTag: LoadStatics.userTag } as BaseConfigContainer);
+    });
     const reloads = ['A', 'A', 'B'].map((serverTag) => {
       enterGate({ serverTag });
-      return vi.mocked(net.app.configHelper.loadGameConfig).mock.calls.length;
+      return load.mock.calls.length;
     });
     expect(reloads).toEqual([1, 1, 2]);
     expect(LoadStatics.userTag).toBe('B');

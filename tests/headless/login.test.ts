@@ -1,12 +1,14 @@
 import { expect, it } from 'vitest';
 import { digestOf } from '../../server/secrets';
 import { DataEnum } from '../../src/core/enums/DataEnum';
+import { LocalStorageEnum } from '../../src/core/enums/LocalStorageEnum';
 import { SceneEnum } from '../../src/core/enums/SceneEnum';
 import { scenes } from '../../src/engine';
 import { LoginCmdType } from '../../src/net/LoginCmdType';
 import { stored } from '../../src/net/store';
 import type { TableWrapper } from '../../src/table/data/TableWrapper';
 import { startSettings } from '../startSettings';
+import { seen } from './finger';
 import { choose } from './goBroke';
 import { startTogether } from './startTogether';
 
@@ -38,6 +40,13 @@ it('a guest gets to a table, back to the hall, and is known at the next start', 
   expect(player?.tokenDigests).not.toHaveLength(0);
   for (const digest of player?.tokenDigests ?? []) expect(digests).not.toContain(digest);
   expect([...app.errors, ...again.app.errors]).toEqual([]);
+});
+
+it('the second of two windows that a newcomer opens at once has the whole hall', async () => {
+  const { app } = await startTogether(startSettings());
+  await app.run(5, () => appContext.loginManager.progress > 0);
+  appContext.sdk.setStorageSync(LocalStorageEnum.USER_TAG, 'A');
+  expect(await app.run(20, () => Boolean(seen('TakeGift')))).toBe(true);
 });
 
 it('a broken link to the hall is made anew', async () => {

@@ -1,4 +1,5 @@
 import { QuibEventEnum } from '../../core/analytics/QuibEventEnum';
+import { RemoteGameConfigContainer } from '../../core/config/remote/RemoteGameConfigContainer';
 import { updateLoginInfo } from '../../core/data/session';
 import { LocalStorageEnum } from '../../core/enums/LocalStorageEnum';
 import { LoginDataKey } from '../../core/enums/LoginDataKey';
@@ -57,9 +58,12 @@ function setLaunchFlags(message: GateCmd.GateLoginResult): void {
   LoadStatics.isWorthUser = message.isWorthUser;
 }
 
-/** Each group of players has a remote configuration of its own. */
+/**
+ * Each group of players has a remote configuration of its own. What is stored doesn't tell whether this page has it:
+ * another one may have stored it.
+ */
 function followTag(serverTag: string): void {
-  if (appContext.sdk.getStorageSync(LocalStorageEnum.USER_TAG) === serverTag) return;
-  appContext.sdk.setStorageSync(LocalStorageEnum.USER_TAG, serverTag);
-  appContext.configHelper.loadGameConfig();
+  const { configHelper, configMgr, sdk } = appContext;
+  sdk.setStorageSync(LocalStorageEnum.USER_TAG, serverTag);
+  if (configMgr.getConfig(RemoteGameConfigContainer)?.userTag !== serverTag) configHelper.loadGameConfig();
 }
