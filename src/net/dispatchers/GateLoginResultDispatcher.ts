@@ -1,6 +1,6 @@
 import { QuibEventEnum } from '../../core/analytics/QuibEventEnum';
 import { RemoteGameConfigContainer } from '../../core/config/remote/RemoteGameConfigContainer';
-import { updateLoginInfo } from '../../core/data/session';
+import { keepGateLogin } from '../../core/data/session';
 import { LocalStorageEnum } from '../../core/enums/LocalStorageEnum';
 import { LoginDataKey } from '../../core/enums/LoginDataKey';
 import type { RechargeLabelEnum } from '../../core/enums/RechargeLabelEnum';
@@ -38,7 +38,7 @@ export class GateLoginResultDispatcher extends BaseDispatcher<GateCmd.GateLoginR
     followTag(message.serverTag);
 
     LogUtil.warn(`gate login result: username: ${username}`);
-    updateLoginInfo({ username, token });
+    keepGateLogin(username, token);
 
     subscribeMgr.init();
     statisticsMgr.uploadRechargePenetration(RechargePenetrationCodeEnum.LOGIN);
