@@ -1,4 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
+import type { BaseConfigContainer } from '../core/config/BaseConfigContainer';
+import { recallLogin } from '../core/data/session';
 import { DataEnum } from '../core/enums/DataEnum';
 import { LocalStorageEnum } from '../core/enums/LocalStorageEnum';
 import { LoginDataKey } from '../core/enums/LoginDataKey';
@@ -70,12 +72,33 @@ describe('the gate', () => {
   });
 
   it('changes the configuration only with the tag', () => {
+    const { configHelper, configMgr } = net.app;
+    const load = vi.mocked(configHelper.loadGameConfig).mockImplementation(() => {
+      vi.mocked(configMgr.getConfig).mockReturnValue({ userTag: LoadStatics.userTag } as BaseConfigContainer);
+    });
     const reloads = ['A', 'A', 'B'].map((serverTag) => {
       enterGate({ serverTag });
-      return vi.mocked(net.app.configHelper.loadGameConfig).mock.calls.length;
+      return load.mock.calls.length;
     });
     expect(reloads).toEqual([1, 1, 2]);
     expect(LoadStatics.userTag).toBe('B');
+  });
+
+  it.each([
+    ['an earlier login', 'li', -1, 'mine'],
+    ['a later login', 'li', 1, 'theirs'],
+    ['a login that has yet to come here', 'li', undefined, 'theirs'],
+    ['another player', 'wang', -1, 'theirs'],
+  ])('renews the token, where another page has stored that of %s', (_, username, lead, kept) => {
+    enterGate({ token: 'old' });
+    recallLogin();
+    const renewed = lead && net.host.now() + lead;
+    net.app.sdk.setStorageSync(
+      LocalStorageEnum.LOGIN_INFO,
+      JSON.stringify({ username, token: 'theirs', renewed }),
+    );
+    enterGate({ token: 'mine' });
+    expect(JSON.parse(String(net.stored(LocalStorageEnum.LOGIN_INFO))).token).toBe(kept);
   });
 
   it('makes the client forget a login that it refuses', () => {

@@ -1,12 +1,15 @@
-import { expect, it } from 'vitest';
+import { expect, it, onTestFinished } from 'vitest';
 import { digestOf } from '../../server/secrets';
 import { DataEnum } from '../../src/core/enums/DataEnum';
+import { LocalStorageEnum } from '../../src/core/enums/LocalStorageEnum';
 import { SceneEnum } from '../../src/core/enums/SceneEnum';
+import { PlatformUtil } from '../../src/core/util/PlatformUtil';
 import { scenes } from '../../src/engine';
 import { LoginCmdType } from '../../src/net/LoginCmdType';
 import { stored } from '../../src/net/store';
 import type { TableWrapper } from '../../src/table/data/TableWrapper';
 import { startSettings } from '../startSettings';
+import { seen } from './finger';
 import { choose } from './goBroke';
 import { startTogether } from './startTogether';
 
@@ -38,6 +41,31 @@ it('a guest gets to a table, back to the hall, and is known at the next start', 
   expect(player?.tokenDigests).not.toHaveLength(0);
   for (const digest of player?.tokenDigests ?? []) expect(digests).not.toContain(digest);
   expect([...app.errors, ...again.app.errors]).toEqual([]);
+});
+
+it('the second of two windows that a newcomer opens at once has the whole hall', async () => {
+  const { app } = await startTogether(startSettings());
+  await app.run(5, () => appContext.loginManager.progress > 0);
+  appContext.sdk.setStorageSync(LocalStorageEnum.USER_TAG, 'A');
+  expect(await app.run(20, () => Boolean(seen('TakeGift')))).toBe(true);
+});
+
+it('who closes the account in the page of a host gets the welcome gift after agreeing anew', async () => {
+  const { app, server } = await startTogether(startSettings());
+  PlatformUtil.isQQH5 = true;
+  onTestFinished(() => {
+    PlatformUtil.isQQH5 = false;
+  });
+  const { openId, openKey } = server.hostPlayers.enter(undefined, undefined);
+  const args = appContext.sdk.getPlatformTempData()?.luanchArgs;
+  args?.set('gameopenid', String(openId)).set('gameopenkey', String(openKey));
+  const takeGift = async () => {
+    await choose({ app }, 'UserAgreementAndPrivacyDialog', 'Agree');
+    await choose({ app }, 'NewComerGiftDialog', 'TakeGift');
+  };
+  await takeGift();
+  appContext.networkManager.send(appContext.loginCmdBuilder.createClearAccount());
+  await takeGift();
 });
 
 it('a broken link to the hall is made anew', async () => {

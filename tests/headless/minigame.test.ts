@@ -315,3 +315,14 @@ it('shows other games in turn, each fetched once, and opens the one that is touc
   await tap('MoreGamesButton');
   expect(seen('Modes')?.x).toBe(0);
 });
+
+it('has the whole hall, and the flags of the day, while its storage is full', async () => {
+  const { tap } = await onWechat({}, ({ wx }) => {
+    wx.setStorageSync = () => {
+      throw new Error('exceed storage max size');
+    };
+  });
+  expect(seen('RedDot', 'PropsButton')).toBeDefined();
+  await tap('PropsButton');
+  expect(seen('RedDot', 'PropsButton')).toBeUndefined();
+});

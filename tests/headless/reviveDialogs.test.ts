@@ -53,7 +53,7 @@ describe('the gifts', () => {
     await open(UIEnum.RESURGENCE_DIALOG, RoomCmd.PushReviveGiftData.create(offer), 45);
     await run(2);
     expect(texts().filter((text) => /金豆$/.test(text))).toEqual(['1万金豆', '2万金豆', '3万金豆']);
-    expect(texts().filter((text) => /^x\d$/.test(text))).toEqual(['x1', 'x2']);
+    expect(texts().filter((text) => /^(包赔卡|x\d)$/.test(text))).toEqual(['包赔卡', 'x1', '包赔卡', 'x2']);
     expect(seen('Activity')).toBeUndefined();
   });
 

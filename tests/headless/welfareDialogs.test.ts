@@ -19,6 +19,8 @@ import { press, reads, seen, texts } from './finger';
 import { type Hall, inHall } from './inHall';
 import { payAtOnce } from './payAtOnce';
 
+const MINUTE = 60_000;
+
 /** Opens a view as a queue of pop-ups does. Gives the queue's next step. */
 async function popUp<Name extends UIEnum>({ app }: Hall, name: Name, bind?: (view: ViewOf<Name>) => void) {
   const goOn = vi.fn();
@@ -152,6 +154,26 @@ it.each([
   await hall.tap('Rule');
   await hall.tap('CloseButton', rules);
   expect([seen(rules), appContext.uiMgr.getPopUICount()]).toEqual([undefined, 1]);
+});
+
+it.each([
+  ['HubTurntable', 'Spin', 5],
+  ['HubWealthGod', 'BowDouble', 5],
+  ['HubCheckIn', 'CheckInNormal', 1],
+])('%s stays open over a night on a sleeping device, and has the new day', async (entry, button, perDay) => {
+  const hall = await inHall();
+  hall.server.random.next = () => 0;
+  await hall.tap('FuLiCenterButton');
+  await hall.tap(entry);
+  for (let claim = 1; claim <= perDay; claim++) {
+    expect(await hall.gainOf(button)).toBeGreaterThan(0);
+    hall.app.host.pass(5 * MINUTE);
+    await hall.app.run(1);
+  }
+  hall.server.crash();
+  hall.app.host.pass(DAY);
+  await hall.app.run(10);
+  expect(await hall.gainOf(button)).toBeGreaterThan(0);
 });
 
 it('a piggy bank that pops up offers its reminder with the first slot, and with no other', async () => {

@@ -17,6 +17,8 @@ export class LoginInfo {
   /** The account name that the game servers know. */
   username?: string | null = null;
   token?: string | null = null;
+  /** When the login began in which the gate changed the token; absent for a token from elsewhere. */
+  renewed?: number;
   /** The platform's user id, as the authentication service returns it. */
   openId?: string | null = null;
   lastLoginType?: LastLoginType = LastLoginType.NONE;

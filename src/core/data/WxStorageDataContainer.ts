@@ -51,7 +51,8 @@ export class WxStorageDataContainer<T extends object = object> implements IDataC
   }
 }
 
-function parse<T>(text: string): T | null {
+/** Null for an empty or a broken text. */
+export function parse<T>(text: string): T | null {
   try {
     return text ? JSON.parse(text) : null;
   } catch (error) {

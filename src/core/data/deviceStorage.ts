@@ -1,6 +1,9 @@
 import { host } from '../../engine';
 import { wechat } from '../util/wechat';
 
+/** What the mini-game's storage does not take, as it is full, for this run. A page's storage has its own memory. */
+const refused = new Map<string, unknown>();
+
 /**
  * The device's storage for those who cannot wait for the platform adapter. Both keep the same form.
  *
@@ -13,7 +16,7 @@ export const deviceStorage = {
   get: (key: string): unknown =>
     guarded(() => {
       const runtime = wechat();
-      if (runtime) return runtime.getStorageSync(key);
+      if (runtime) return refused.get(key) ?? runtime.getStorageSync(key);
       const text = host.storage.get(key);
       return text ? unwrap(key, text) : undefined;
     }),
@@ -21,13 +24,17 @@ export const deviceStorage = {
   set: (key: string, value: unknown): void =>
     guarded(() => {
       const runtime = wechat();
-      if (runtime) runtime.setStorageSync(key, value);
-      else host.storage.set(key, host.isNative ? String(value) : JSON.stringify({ value }));
+      if (runtime) {
+        refused.set(key, value);
+        runtime.setStorageSync(key, value);
+        refused.delete(key);
+      } else host.storage.set(key, host.isNative ? String(value) : JSON.stringify({ value }));
     }),
 
   remove: (key: string): void =>
     guarded(() => {
       const runtime = wechat();
+      refused.delete(key);
       if (runtime) runtime.removeStorageSync(key);
       else host.storage.remove(key);
     }),

@@ -17,13 +17,23 @@ export function readLoginInfo(): LoginInfo {
   return loginInfoContainer()?.read() ?? {};
 }
 
-/** Changes fields of the login record and keeps it for the next run. */
+/** Changes fields of the login record and keeps it for the next run. Only the gate says when it renewed the token. */
 export function updateLoginInfo(changes: LoginInfo): void {
-  loginInfoContainer()?.write({ ...readLoginInfo(), ...changes }, host.now());
+  loginInfoContainer()?.write({ ...readLoginInfo(), renewed: undefined, ...changes }, host.now());
+}
+
+/** When this page's login last began. */
+let loginStart = 0;
+
+/** Keeps what the gate has answered. Some servers change the token with each login, and outdate the older one. */
+export function keepGateLogin(username: string, token: string): void {
+  const renewed = token === readLoginInfo().token ? undefined : loginStart;
+  updateLoginInfo({ username, token, renewed });
 }
 
 /** Each start of the login begins with this: another page may have logged in or out meanwhile. */
 export function recallLogin(): void {
+  loginStart = host.now();
   const container = loginInfoContainer();
   if (container instanceof LoginInfoContainer) container.recall();
 }

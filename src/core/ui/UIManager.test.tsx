@@ -284,6 +284,15 @@ test('a dialog opens, and its mask goes, where a script shows masks in its own w
   ]);
 });
 
+test('a script that has a mask of its own hears when it may go', async () => {
+  const { uiMgr } = appContext;
+  uiMgr.showLoading = () => log.push('mask');
+  uiMgr.hideLoading = () => log.push('no mask');
+  uiMgr.showUI(UIEnum.MAIL_DIALOG);
+  await app.run(1);
+  expect(log.filter((entry) => entry.endsWith('mask'))).toEqual(['mask', 'no mask']);
+});
+
 test('the player is asked about the pictures of a dialog once only a new start can bring them', async () => {
   const restart = vi.fn();
   bundle('mail', { 'prefab/MailDialog': () => Promise.reject(new Error('gone')) });

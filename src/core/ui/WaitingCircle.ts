@@ -38,7 +38,7 @@ export class WaitingCircle extends Component {
   }
 
   reset(): void {
-    this.resets++;
+    if (this.background.active) this.resets++;
     this.leftTime = 0;
     this.showCount = 0;
     this.anim.active = false;

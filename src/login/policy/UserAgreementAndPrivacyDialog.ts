@@ -29,6 +29,8 @@ export class UserAgreementAndPrivacyDialog extends ClosingDialog {
     sdk.setStorageSync(LocalStorageEnum.AGREE_POLICY, true);
     statisticsMgr.newUserEventWithLoadMode(LoadStatisticEnum.LOAD_MAIN_SCENE);
     void loaderMgr.loadScene(SceneEnum.HALL, true, () => {
+      // The hall of a closed account may be open below.
+      uiMgr.clearPanel();
       uiMgr.showUI(UIEnum.HALL_PANEL);
       statisticsMgr.newUserEventWithLoadMode(LoadStatisticEnum.LOAD_HALL);
       statisticsMgr.newUserEventWithLoadMode(LoadStatisticEnum.LOAD_MAIN_SCENE_SUCCESS);

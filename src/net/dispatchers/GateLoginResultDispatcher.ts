@@ -1,5 +1,6 @@
 import { QuibEventEnum } from '../../core/analytics/QuibEventEnum';
-import { updateLoginInfo } from '../../core/data/session';
+import { RemoteGameConfigContainer } from '../../core/config/remote/RemoteGameConfigContainer';
+import { keepGateLogin } from '../../core/data/session';
 import { LocalStorageEnum } from '../../core/enums/LocalStorageEnum';
 import { LoginDataKey } from '../../core/enums/LoginDataKey';
 import type { RechargeLabelEnum } from '../../core/enums/RechargeLabelEnum';
@@ -37,7 +38,7 @@ export class GateLoginResultDispatcher extends BaseDispatcher<GateCmd.GateLoginR
     followTag(message.serverTag);
 
     LogUtil.warn(`gate login result: username: ${username}`);
-    updateLoginInfo({ username, token });
+    keepGateLogin(username, token);
 
     subscribeMgr.init();
     statisticsMgr.uploadRechargePenetration(RechargePenetrationCodeEnum.LOGIN);
@@ -57,9 +58,12 @@ function setLaunchFlags(message: GateCmd.GateLoginResult): void {
   LoadStatics.isWorthUser = message.isWorthUser;
 }
 
-/** Each group of players has a remote configuration of its own. */
+/**
+ * Each group of players has a remote configuration of its own. What is stored doesn't tell whether this page has it:
+ * another one may have stored it.
+ */
 function followTag(serverTag: string): void {
-  if (appContext.sdk.getStorageSync(LocalStorageEnum.USER_TAG) === serverTag) return;
-  appContext.sdk.setStorageSync(LocalStorageEnum.USER_TAG, serverTag);
-  appContext.configHelper.loadGameConfig();
+  const { configHelper, configMgr, sdk } = appContext;
+  sdk.setStorageSync(LocalStorageEnum.USER_TAG, serverTag);
+  if (configMgr.getConfig(RemoteGameConfigContainer)?.userTag !== serverTag) configHelper.loadGameConfig();
 }

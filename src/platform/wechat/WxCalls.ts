@@ -1,3 +1,4 @@
+import { deviceStorage } from '../../core/data/deviceStorage';
 import { LogLevelEnum } from '../../core/log/LogLevelEnum';
 import { LogUtil } from '../../core/log/LogUtil';
 import { PlatformUtil } from '../../core/util/PlatformUtil';
@@ -85,15 +86,15 @@ export class WxCalls extends AppSdk {
   // Storage
 
   override getStorageSync(key: string): unknown {
-    return key ? withWx((wx) => wx.getStorageSync(key)) : undefined;
+    return key ? deviceStorage.get(key) : undefined;
   }
 
   override setStorageSync(key: string, value: unknown): void {
-    if (key && value !== undefined && value !== null) withWx((wx) => wx.setStorageSync(key, value));
+    if (key && value !== undefined && value !== null) deviceStorage.set(key, value);
   }
 
   override removeStorageSync(key: string): void {
-    if (key) withWx((wx) => wx.removeStorageSync(key));
+    if (key) deviceStorage.remove(key);
   }
 
   // HTTP

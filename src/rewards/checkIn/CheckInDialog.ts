@@ -99,6 +99,14 @@ export class CheckInDialog extends EarningDialog {
     RoomUtil.quickStart(true);
   }
 
+  protected override askAgain(): void {
+    ask<CheckInCmd.GetUserCheckinInfoResult>(
+      appContext.cmdBuilder.createGetUserCheckinInfo(),
+      DataEnum.GET_USER_CHECK_IN_INFO_RESULT,
+      (record) => isValid(this) && this.bindData(record),
+    );
+  }
+
   /** The day that waits to be claimed. */
   get #today(): CheckInCmd.OneDayCheckinInfo | undefined {
     return this.oneDayCheckinInfo.find(({ checkinStatus }) => checkinStatus === CheckStateEnum.NO_CHECK);

@@ -2,12 +2,21 @@ import type { UserBehaviorCodeEnum } from '../../core/analytics/UserBehaviorCode
 import { UserBehaviorTypeEnum } from '../../core/analytics/UserBehaviorTypeEnum';
 import { IncentiveOperateEnum } from '../../core/enums/IncentiveOperateEnum';
 import { BaseUI } from '../../core/ui/BaseUI';
+import { DateUtil } from '../../core/util/DateUtil';
+import { host } from '../../engine';
 import type { OfferedPoint } from './OfferedPoint';
 
 /** The dialog of an activity whose reward is earned by a video or a share, and what all of them report. */
 export abstract class EarningDialog extends BaseUI {
   abstract readonly point: OfferedPoint;
   protected abstract readonly feature: UserBehaviorCodeEnum;
+
+  #day = host.now();
+
+  override start(): void {
+    super.start();
+    this.schedule(() => this.#watchDate(), 1);
+  }
 
   override onShow(): void {
     this.report(UserBehaviorTypeEnum.SHOW);
@@ -17,6 +26,9 @@ export abstract class EarningDialog extends BaseUI {
     this.report(UserBehaviorTypeEnum.HIDE);
   }
 
+  /** Midnight has passed over the open dialog: what was used up yesterday can be had again. */
+  protected askAgain(): void {}
+
   protected report(what: UserBehaviorTypeEnum): void {
     appContext.statisticsMgr.sendUserBehavior(this.feature, what);
   }
@@ -25,5 +37,12 @@ export abstract class EarningDialog extends BaseUI {
   protected reportEarning(): void {
     this.report(UserBehaviorTypeEnum.CLICK);
     this.point.tellHost(IncentiveOperateEnum.CLICK);
+  }
+
+  /** After a night's sleep the device has to log in first. */
+  #watchDate(): void {
+    if (DateUtil.isSameDay(this.#day) || !appContext.loginManager.loginHallOk) return;
+    this.#day = host.now();
+    this.askAgain();
   }
 }

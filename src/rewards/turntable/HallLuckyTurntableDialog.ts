@@ -90,6 +90,14 @@ export class HallLuckyTurntableDialog extends EarningDialog {
     count('hall_lucky_turntable_close');
   }
 
+  protected override askAgain(): void {
+    ask<HallCmd.GetLuckyTurntableDataResult>(
+      appContext.cmdBuilder.createGetLuckyTurntableData(),
+      DataEnum.GET_LUCKY_TURNTABLE_DATA_RESULT,
+      (record) => isValid(this) && this.bindData(record),
+    );
+  }
+
   #lookForFirstGift(): void {
     const extra = stored<HallCmd.HallLoginExtraData>(DataEnum.HALL_LOGIN_EXTRA_DATA);
     this.isBoughtFirstGift = extra?.isBoughtFirstGift ?? false;
@@ -98,12 +106,7 @@ export class HallLuckyTurntableDialog extends EarningDialog {
   /** The gift that is offered at the empty wheel holds some. */
   #countBoughtDraws(): void {
     this.#lookForFirstGift();
-    if (!this.isBoughtFirstGift) return;
-    ask<HallCmd.GetLuckyTurntableDataResult>(
-      appContext.cmdBuilder.createGetLuckyTurntableData(),
-      DataEnum.GET_LUCKY_TURNTABLE_DATA_RESULT,
-      (record) => isValid(this) && this.bindData(record),
-    );
+    if (this.isBoughtFirstGift) this.askAgain();
   }
 
   #showDraws({ leftCount, nonceCode }: { leftCount: number; nonceCode: string }, type: number): void {

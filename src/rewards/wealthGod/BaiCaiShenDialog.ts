@@ -118,6 +118,14 @@ export class BaiCaiShenDialog extends EarningDialog {
     this.runCloseCallback();
   }
 
+  protected override askAgain(): void {
+    ask<HallCmd.GetBaiCaiShenInfoResult>(
+      appContext.cmdBuilder.createGetBaiCaiShenInfoLevel(),
+      DataEnum.GET_BAI_CAI_SHEN_INFO_RESULT,
+      (answer) => isValid(this) && this.bindData(answer),
+    );
+  }
+
   get #isResting(): boolean {
     return host.now() < this.coolDownEnd;
   }

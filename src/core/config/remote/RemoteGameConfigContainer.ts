@@ -1,4 +1,5 @@
 import { GlobalListenerEnum } from '../../enums/GlobalListenerEnum';
+import { LoadStatics } from '../../LoadStatics';
 import { LogUtil } from '../../log/LogUtil';
 import { BaseConfigContainer, type ConfigCallback } from '../BaseConfigContainer';
 import type { ConfigManager } from '../ConfigManager';
@@ -7,6 +8,8 @@ import { documentUrl, loadDocument } from './remoteDocument';
 
 /** The feature switches, downloaded at every start. When that fails, the defaults hold for this run. */
 export class RemoteGameConfigContainer extends BaseConfigContainer {
+  /** Whose switches these are. */
+  readonly userTag = LoadStatics.userTag;
   readonly #data = new RemoteGameConfigData();
 
   constructor(

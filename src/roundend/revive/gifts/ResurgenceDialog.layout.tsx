@@ -53,7 +53,7 @@ const gift = (view: ResurgenceDialog, size: number): Node =>
         </MainButton>
         <Layout y={-72} spacing={4} nodeRef={link(item, 'shieldNode')}>
           <Sprite frame={frame('prop_shield')} width={48} height={48} />
-          <Label {...type.body} string="护盾卡" />
+          <Label {...type.body} string="包赔卡" />
           <Label {...type.body} ref={link(item, 'shieldCount')} />
         </Layout>
         <Surface
