@@ -204,7 +204,7 @@ describe('offers for money', () => {
       UIEnum.SETTLEMENT_SHIELD_CARD_DIALOG,
       cards({ gain: 0 }),
       'MostButton',
-      '护盾卡x10',
+      '包赔卡x10',
       SHIELD_CARD,
       { 5: 10 },
       1,

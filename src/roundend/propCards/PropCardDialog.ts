@@ -11,6 +11,8 @@ type Recharge = RechargeCmd.Recharge;
 export interface CardOnOffer {
   code: PropCodeEnum;
   name: string;
+  /** The name in reports, when that is an older one. */
+  reportedAs?: string;
   purchase: PayRechargeTypeEnum;
 }
 
@@ -101,6 +103,7 @@ export abstract class PropCardDialog extends ClosingDialog {
   }
 
   #report(what: string): void {
-    appContext.statisticsMgr.sendEvent(`结算_${this.card.name}_${what}`);
+    const { name, reportedAs = name } = this.card;
+    appContext.statisticsMgr.sendEvent(`结算_${reportedAs}_${what}`);
   }
 }

@@ -14,7 +14,8 @@ export class SettlementShieldCardDialog extends PropCardDialog {
   protected readonly view = UIEnum.SETTLEMENT_SHIELD_CARD_DIALOG;
   readonly card = {
     code: PropCodeEnum.SHIELD_CARD,
-    name: '护盾卡',
+    name: '包赔卡',
+    reportedAs: '护盾卡',
     purchase: PayRechargeTypeEnum.SHIELD_CARD,
   };
 }

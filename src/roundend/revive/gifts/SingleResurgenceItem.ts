@@ -32,10 +32,10 @@ export class SingleResurgenceItem extends ReviveGiftItem {
     if (isNewYear && newYearShieldCount && newYearjinDouCount && extraJinDouLabel) {
       extraJinDouLabel.string = `金豆${StringExtension.getCnSimpleNumber((ableAcqGoldCoins * percent) / 100)}`;
       newYearjinDouCount.string = beans;
-      newYearShieldCount.string = '护盾';
+      newYearShieldCount.string = '包赔卡';
     } else if (!isNewYear && shieldCount && jinDouCount) {
       jinDouCount.string = `金豆${beans}`;
-      shieldCount.string = '护盾';
+      shieldCount.string = '包赔卡';
     }
   }
 
