@@ -1,2 +1,4 @@
-/** What the start scene and every view may count on. */
-export const firstSheets = ['scenery', 'start', 'kit', 'icons'];
+/** What the loading panel shows, and all that may lie above it. */
+export const panelSheets = ['scenery', 'start', 'loading'];
+/** What every view may count on. */
+export const firstSheets = [...panelSheets, 'kit', 'icons'];

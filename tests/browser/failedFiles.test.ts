@@ -82,7 +82,11 @@ const cases: Case[] = [
   {
     what: 'a sheet and a font of the start',
     files: /\/(kit-.*\.webp|title-.*\.woff2)/,
-    meanwhile: (_, failed) => failed(/kit-/).then(() => failed(/title-/)),
+    async meanwhile(game, failed) {
+      await Promise.all([failed(/kit-/), failed(/title-/)]);
+      // The loading panel needs neither.
+      await game.reads('10%');
+    },
     afterwards: showsHall,
   },
   {
