@@ -85,7 +85,7 @@ const cases: Case[] = [
     async meanwhile(game, failed) {
       await Promise.all([failed(/kit-/), failed(/title-/)]);
       // The loading panel needs neither.
-      await game.reads('10%');
+      await game.reads('75%');
     },
     afterwards: showsHall,
   },
