@@ -1,5 +1,5 @@
-import { forAWhile, keepTrying } from '../../../engine';
-import { firstSheets, panelSheets } from '../../../firstSheets';
+import { forAWhile, keepTrying, type Progress } from '../../../engine';
+import { kitSheets, panelSheets } from '../../../firstSheets';
 import { reportLaunchFailure } from '../../config/launchFailure';
 import { LogUtil } from '../../log/LogUtil';
 import { loadFonts, loadPanelFonts } from './fonts';
@@ -9,19 +9,32 @@ import { loadSheets } from './sheets';
 export const loadPanelLook = () =>
   keepTrying(() => Promise.all([loadSheets(...panelSheets), loadPanelFonts()]), forAWhile);
 
-let firstLook: Promise<unknown> | undefined;
+/** One after the other, so that the bar moves with each, and leaves the login its share of the line. */
+const parts: Array<() => Promise<unknown>> = [loadFonts, ...kitSheets.map((name) => () => loadSheets(name))];
+let loading: Promise<unknown>[] | undefined;
 
 /**
  * What every view may count on. It comes behind the loading panel. Where it cannot be had, the player is told to start
  * anew, and whoever waits for it stays where they are.
  */
-export function loadFirstLook(): Promise<unknown> {
-  firstLook ??= keepTrying(() => Promise.all([loadSheets(...firstSheets), loadFonts()]), forAWhile).catch(
-    (error) => {
-      LogUtil.error('the game cannot go on', error);
-      reportLaunchFailure(error);
-      return new Promise(() => {});
-    },
-  );
-  return firstLook;
+export async function loadFirstLook(progress?: Progress): Promise<void> {
+  loading ??= startLoading();
+  for (const [index, part] of loading.entries()) {
+    await part;
+    progress?.(index + 1, loading.length);
+  }
+}
+
+function startLoading(): Promise<unknown>[] {
+  let last: Promise<unknown> = Promise.resolve();
+  return parts.map((load) => {
+    last = last.then(() => keepTrying(load, forAWhile)).catch(giveUp);
+    return last;
+  });
+}
+
+function giveUp(error: unknown): Promise<never> {
+  LogUtil.error('the game cannot go on', error);
+  reportLaunchFailure(error);
+  return new Promise(() => {});
 }
