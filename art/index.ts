@@ -59,13 +59,15 @@ const tiles: Drawings = Object.fromEntries(
   ]),
 );
 
+/** The pieces of every view. Those of the loading panel, and of what may lie above it, come before the others. */
+const kit = Object.entries({ ...panels, ...buttons, ...widgets, ...treasure });
+const early =
+  /^(bar\/(track|fill|marker)|mark\/sparkle|busy\/.*|button\/round|panel\/(card-jade|marquee(-end)?))$/;
+const pieces = { scale: 2, quality: 90, isStretched: true };
+
 export const sheets: Record<string, Sheet> = {
-  kit: {
-    scale: 2,
-    quality: 90,
-    isStretched: true,
-    drawings: { ...panels, ...buttons, ...widgets, ...treasure },
-  },
+  loading: { ...pieces, drawings: Object.fromEntries(kit.filter(([name]) => early.test(name))) },
+  kit: { ...pieces, drawings: Object.fromEntries(kit.filter(([name]) => !early.test(name))) },
   glow: { scale: 0.75, quality: 80, isSoft: true, drawings: glows },
   scenery: { scale: 1.2, quality: 84, drawings: { ...scenery, ...petals } },
   start: { scale: 1.6, quality: 80, drawings: title },

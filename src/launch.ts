@@ -1,10 +1,8 @@
 import { reportLaunchFailure } from './core/config/launchFailure';
 import { SceneEnum } from './core/enums/SceneEnum';
 import { LogUtil } from './core/log/LogUtil';
-import { loadFonts } from './core/ui/kit/fonts';
-import { loadSheets } from './core/ui/kit/sheets';
-import { forAWhile, keepTrying, onContainedError, scenes, setResources } from './engine';
-import { firstSheets } from './firstSheets';
+import { loadFirstLook, loadPanelLook } from './core/ui/kit/firstLook';
+import { onContainedError, scenes, setResources } from './engine';
 import { publishGlobals } from './globals';
 import { resources } from './resources';
 import { registerBundles } from './resources/bundles';
@@ -12,7 +10,7 @@ import { registerScenes } from './scene';
 
 /**
  * The start of the game on every host. `startScreen` begins to draw, and `showFirst` puts something there once the
- * first pictures and letters have come. Tells whether all went well; if not, the player has been told.
+ * pictures and letters of the loading panel have come. Tells whether all went well; if not, the player has been told.
  */
 export async function launch(
   startScreen: () => Promise<unknown>,
@@ -24,7 +22,9 @@ export async function launch(
     setResources(resources);
     registerBundles();
     registerScenes();
-    await Promise.all([startScreen(), keepTrying(loadFirstLook, forAWhile)]);
+    // In this order: the files come while the graphics card gets ready.
+    await Promise.all([loadPanelLook(), startScreen()]);
+    void loadFirstLook();
     await showFirst();
     return true;
   } catch (error) {
@@ -33,8 +33,6 @@ export async function launch(
     return false;
   }
 }
-
-const loadFirstLook = () => Promise.all([loadSheets(...firstSheets), loadFonts()]);
 
 function showStartScene(): Promise<void> {
   return new Promise((resolve, reject) => {

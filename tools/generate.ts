@@ -7,7 +7,7 @@ import { existsSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { setTimeout } from 'node:timers/promises';
 import { lockFolder } from '../server/lockFolder';
 import { emptyFolder, hash, root, sources } from './art/cache';
-import { textCharacters } from './art/characters';
+import { panelCharacters, textCharacters } from './art/characters';
 
 /** `paths` and `more` are what the folder is made from. */
 async function generate(folder: string, paths: string[], make: () => unknown, more = ''): Promise<void> {
@@ -46,7 +46,7 @@ await Promise.all([
     'fonts',
     ['art/words.ts', 'tools/art'],
     async () => (await import('./art/fonts')).makeFonts(),
-    textCharacters(),
+    textCharacters() + panelCharacters(),
   ),
   generate(
     'sounds',

@@ -16,7 +16,7 @@ export { isValid, Node } from './node';
 export * from './prefab';
 export * from './remote';
 export { forAWhile, type IsWanted, keepTrying } from './retry';
-export { resetScenes, root, type SceneModule, type SceneRecipe, scenes } from './scenes';
+export { type Progress, resetScenes, root, type SceneModule, type SceneRecipe, scenes } from './scenes';
 export { ResolutionPolicy, screen } from './screen';
 export * from './sound';
 export { stopTweens, type Tween, type TweenOptions, tween } from './tween';

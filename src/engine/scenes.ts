@@ -9,12 +9,12 @@ export type SceneRecipe = () => Node[];
 export interface SceneModule {
   default: SceneRecipe;
   /** Fetches what the scene shows beside its code. Called before each showing, which waits for it. */
-  fetchAssets?: () => Promise<unknown>;
+  fetchAssets?: (progress?: Progress) => Promise<unknown>;
 }
 type SceneLoader = () => Promise<SceneModule>;
 /** The error is null when all went well. */
 type Done = (error: unknown) => void;
-type Progress = (finished: number, total: number) => void;
+export type Progress = (finished: number, total: number) => void;
 
 /** Above all scenes: everything below it is live. */
 export const root = new Node('root');
@@ -36,7 +36,7 @@ class Scenes {
 
   /** Fetches what the scene needs. No hook runs. */
   preload(name: string, progress?: Progress, done?: Done): void {
-    settle(`scene ${name}`, this.#fetch(name), (error) => {
+    settle(`scene ${name}`, this.#fetch(name, progress), (error) => {
       if (!error) progress?.(1, 1);
       done?.(error);
     });
@@ -55,12 +55,13 @@ class Scenes {
     if (node.body instanceof Body2D) stage.persistent.addChild(node.body.view);
   }
 
-  async #fetch(name: string): Promise<SceneRecipe> {
+  async #fetch(name: string, progress?: Progress): Promise<SceneRecipe> {
     const loader = this.#loaders.get(name);
     if (!loader) throw new Error(`there is no scene "${name}"`);
     const scene = this.#modules.get(name) ?? (await loader());
     this.#modules.set(name, scene);
-    if (scene.fetchAssets) await keepTrying(scene.fetchAssets, forAWhile);
+    const { fetchAssets } = scene;
+    if (fetchAssets) await keepTrying(() => fetchAssets(progress), forAWhile);
     return scene.default;
   }
 

@@ -1,5 +1,5 @@
 import { GameListenerEnum } from '../core/enums/GameListenerEnum';
-import { SecondButton } from '../core/ui/kit';
+import { loadFirstLook, SecondButton } from '../core/ui/kit';
 import { UIManagerState } from '../core/ui/UIData';
 import { Label, Layout, Node, ScrollView, scenes } from '../engine';
 import { persistentRoot } from '../scene/start/root';
@@ -13,7 +13,7 @@ declare global {
 
 /** Shows one view alone, with its sample data; without a name, the list of all. */
 export async function openGallery(name: string): Promise<void> {
-  const samples = await loadSamples();
+  const [samples] = await Promise.all([loadSamples(), loadFirstLook()]);
   const names = Object.keys(samples).sort();
   let isReady = false;
   globalThis.gallery = {

@@ -80,9 +80,15 @@ const cases: Case[] = [
   { what: 'the libraries', files: /\/libraries-/, ...cannotStart },
   { what: 'the style sheet', files: /\/index-.*\.css/, ...cannotStart },
   {
-    what: 'a sheet and a font of the start',
-    files: /\/(kit-.*\.webp|title-.*\.woff2)/,
-    meanwhile: (_, failed) => failed(/kit-/).then(() => failed(/title-/)),
+    what: 'a sheet and a font of the loading panel',
+    files: /\/(start-.*\.webp|letters-.*\.woff2)/,
+    meanwhile: (_, failed) => failed(/start-/).then(() => failed(/letters-/)),
+    afterwards: showsHall,
+  },
+  {
+    what: 'a font for which only the hall waits',
+    files: /\/title-.*\.woff2/,
+    meanwhile: (game, failed) => failed(/title-/).then(() => game.reads('50%')),
     afterwards: showsHall,
   },
   {

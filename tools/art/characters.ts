@@ -8,18 +8,29 @@ const commentsAndLogs = /^\s*(\/\/|\/?\*|LogUtil\.).*$/gm;
 /** Texts that few players ever see. Their rare signs come from the font for names, so the start need not wait for them. */
 const seldomRead = /(policy.texts\.ts|privacy\.json|analytics.wordings\.ts)$/;
 
+/** What the loading panel writes, and the button that stands there when it leads nowhere. */
+const loadingPanel = [
+  'src/login/LoadPanel.ts',
+  'src/login/age/ageButton.tsx',
+  'src/scene/start/loadPanel.tsx',
+  'src/core/config/launchFailure.ts',
+];
+
+function charactersOf(files: string[]): string {
+  const texts = files.map((file) => readFileSync(`${root}${file}`, 'utf8').replace(commentsAndLogs, ''));
+  return [...new Set(texts.join('').match(/[^\t-~]/gu))].sort().join('');
+}
+
 function charactersIn(folders: string[], leftOut?: string): string {
-  const characters = new Set<string>();
-  for (const folder of folders) {
-    for (const file of readdirSync(`${root}${folder}`, { recursive: true, encoding: 'utf8' })) {
-      if (!/\.(tsx?|json)$/.test(file) || file.startsWith('generated') || file.includes('.test.')) continue;
-      if (seldomRead.test(file)) continue;
-      if (leftOut && file.includes(leftOut)) continue;
-      const text = readFileSync(`${root}${folder}/${file}`, 'utf8').replace(commentsAndLogs, '');
-      for (const character of text.match(/[^\t-~]/gu) ?? []) characters.add(character);
-    }
-  }
-  return [...characters].sort().join('');
+  const files = folders.flatMap((folder) =>
+    readdirSync(`${root}${folder}`, { recursive: true, encoding: 'utf8' })
+      .filter(
+        (file) => /\.(tsx?|json)$/.test(file) && !file.startsWith('generated') && !file.includes('.test.'),
+      )
+      .filter((file) => !seldomRead.test(file) && !(leftOut && file.includes(leftOut)))
+      .map((file) => `${folder}/${file}`),
+  );
+  return charactersOf(files);
 }
 
 export const asciiCharacters = Array.from({ length: 95 }, (_, i) => String.fromCharCode(32 + i)).join('');
@@ -28,6 +39,9 @@ export const asciiCharacters = Array.from({ length: 95 }, (_, i) => String.fromC
 export function textCharacters(leftOut?: string): string {
   return `${asciiCharacters}·…—“”‘’、。，！？：；（）《》【】￥×${charactersIn(['src', 'server'], leftOut)}`;
 }
+
+/** Of the loading panel, which waits for no others. */
+export const panelCharacters = (): string => asciiCharacters + charactersOf(loadingPanel);
 
 /** Of the drawings. */
 export function drawnCharacters(): string {

@@ -3,7 +3,7 @@ import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import subsetFont from 'subset-font';
 import { brushWords } from '../../art/words';
 import { cached, cachedContent, root } from './cache';
-import { asciiCharacters, textCharacters } from './characters';
+import { asciiCharacters, panelCharacters, textCharacters } from './characters';
 
 export const faceFiles = {
   title: ['zcool-kuaile', 400],
@@ -19,6 +19,9 @@ export function faceSource(face: FaceFile): string {
   const [name, weight] = faceFiles[face];
   return `${root}node_modules/@fontsource/${name}/files/${name}-chinese-simplified-${weight}-normal.woff2`;
 }
+
+const without = (characters: string, others: string) =>
+  [...characters].filter((character) => !others.includes(character)).join('');
 
 /** Cuts the given characters out of a face. */
 export async function cutFace(face: FaceFile, characters: string, format: 'sfnt' | 'woff2'): Promise<Buffer> {
@@ -43,14 +46,16 @@ export async function makeFonts() {
   const text = textCharacters();
   // Players' names are written in the text face.
   const titles = textCharacters('NickNameData');
+  const loading = panelCharacters();
   const letters = `${asciiCharacters}×·￥`;
   const folder = `${root}src/generated/fonts/`;
   mkdirSync(folder, { recursive: true });
   const files: [name: string, face: FaceFile, characters: string][] = [
     // The title face has no Latin letters and digits that fit; heavy ones of the text face stand in.
-    ['title', 'title', [...titles].filter((character) => !letters.includes(character)).join('')],
+    ['title', 'title', without(titles, letters)],
     ['letters', 'black', letters],
-    ['text', 'text', text],
+    ['loading', 'text', loading],
+    ['text', 'text', without(text, loading)],
     ['brush', 'brush', [...new Set(asciiCharacters + brushWords)].sort().join('')],
   ];
   await Promise.all(

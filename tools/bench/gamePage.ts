@@ -18,12 +18,16 @@ export async function withGamePage<T>(prelude: string, measure: (page: Page) => 
     const page = await browser.newPage({ viewport: { width: 667, height: 375 } });
     page.setDefaultTimeout(180_000);
     await page.addInitScript(prelude);
-    await page.goto(front.url);
+    await page.goto(front.url, { waitUntil: 'commit' });
     return await measure(page);
   } finally {
     await browser.close();
     await front.close();
   }
+}
+
+export async function reachLoadingPanel(page: Page): Promise<void> {
+  await page.waitForSelector('#game.is-drawn');
 }
 
 export async function reachHall(page: Page): Promise<void> {

@@ -1,8 +1,9 @@
 import type { BundleContents, Prefab } from '../../engine';
+import { loadFirstLook } from './kit/firstLook';
 import { loadBrush } from './kit/fonts';
 import { loadSheets } from './kit/sheets';
 
-/** What must have come before a layout can be built. */
+/** What must have come before a layout can be built, beside the first look. */
 export interface Look {
   sheets?: readonly string[];
   /** The brush script. */
@@ -10,7 +11,7 @@ export interface Look {
 }
 
 export async function loadLook({ sheets = [], brush = false }: Look): Promise<void> {
-  await Promise.all([loadSheets(...sheets), brush && loadBrush()]);
+  await Promise.all([loadFirstLook(), loadSheets(...sheets), brush && loadBrush()]);
 }
 
 /** A prefab, alone or with what it needs beyond the look of its bundle. */

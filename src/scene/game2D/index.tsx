@@ -1,11 +1,13 @@
-import { instantiate, type Node } from '../../engine';
+import { loadFirstLook } from '../../core/ui/kit';
+import { instantiate, type Node, type Progress } from '../../engine';
 import { tablePictures } from '../../table/models/backdrop';
 import { fetchTableThings, gameScene } from '../../table/scene/GameScenePrefab';
 import { SettlementPrefetch } from '../../table/scene/SettlementPrefetch';
 import { chosenCloth } from '../../table/tiles/cloth/TableCloth';
 
 /** The table shows when it can be drawn. */
-export const fetchAssets = () => Promise.all([fetchTableThings(), chosenCloth(tablePictures).fetch?.()]);
+export const fetchAssets = (progress?: Progress) =>
+  Promise.all([loadFirstLook(progress), fetchTableThings(), chosenCloth(tablePictures).fetch?.()]);
 
 /** The table, online. The view over it belongs to the root. */
 export default function game2D(): Node[] {

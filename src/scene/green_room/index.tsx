@@ -1,4 +1,5 @@
 import { AudioEnum } from '../../core/enums/AudioEnum';
+import { loadFirstLook } from '../../core/ui/kit';
 import { AudioClip, type Node, resources } from '../../engine';
 import { LocalServer } from '../../localserver/LocalServer';
 import { sounds } from '../../resources/sounds';
@@ -11,6 +12,7 @@ import { chosenCloth } from '../../table/tiles/cloth/TableCloth';
 /** Once the table stands, the server may go. */
 export const fetchAssets = () =>
   Promise.all([
+    loadFirstLook(),
     fetchTableThings(),
     chosenCloth(clothTextures).load(),
     rimTexture.load(),

@@ -1,7 +1,7 @@
 import { AppContext } from '../../core/AppContext';
 import { SpriteManager } from '../../core/assets/SpriteManager';
 import { DailyRestStorage } from '../../core/data/DailyRestStorage';
-import { loadSheets } from '../../core/ui/kit';
+import { loadFirstLook } from '../../core/ui/kit';
 import { interfaceLayers } from '../../core/ui/layers';
 import { UIManager } from '../../core/ui/UIManager';
 import { FitPad } from '../../core/ui/widget/FitPad';
@@ -53,6 +53,6 @@ export function persistentRoot(): Node {
 
 /** Nobody needs their pictures before the hall, so the start does not wait for them. */
 async function showProps(spriteManager: SpriteManager): Promise<void> {
-  await loadSheets('icons');
+  await loadFirstLook();
   spriteManager.propSpriteArray = props.map(frame).filter((found): found is SpriteFrame => found !== null);
 }

@@ -1,11 +1,13 @@
 import { colours } from './colours';
 
+/** Everything that is read. What the loading panel writes is in the first file, all else in the second. */
+const text = 'GameText, GameSigns, Noto Sans SC, sans-serif';
+
 /** Font families, each with the one that steps in for signs it lacks. */
 export const fonts = {
   /** Titles and buttons. */
-  title: 'GameTitle, GameLetters, GameText, Noto Sans SC, sans-serif',
-  /** Everything that is read. */
-  text: 'GameText, Noto Sans SC, sans-serif',
+  title: `GameTitle, GameLetters, ${text}`,
+  text,
   /** Calls and winning ways at the table. */
   brush: 'GameBrush, GameTitle, serif',
 } as const;
