@@ -229,7 +229,7 @@ test('a picture forgets the texts that have shown it', () => {
 
 test('a lazy picture is fetched once, and only when it is shown', () => {
   const loadImage = vi.spyOn(host, 'loadImage');
-  const [first, chosen] = ['first', 'chosen'].map((url) => lazyFrame(url, url, { width: 9, height: 9 }, 1));
+  const [first, chosen] = ['first', 'chosen'].map((url) => lazyFrame(url, url, { width: 9, height: 9 }));
   for (let visit = 0; visit < 2; visit++) {
     const node: Node = <Sprite frame={first} />;
     root.addChild(node);
@@ -237,5 +237,5 @@ test('a lazy picture is fetched once, and only when it is shown', () => {
     director.step(0);
     node.destroy();
   }
-  expect(loadImage.mock.calls).toEqual([['chosen']]);
+  expect(loadImage.mock.calls.map(([url]) => url)).toEqual(['chosen']);
 });
