@@ -3,7 +3,7 @@ import type { BotOrders } from '../../server/room/botOrders';
 import type { Settings } from '../../server/settings';
 import { SceneEnum } from '../../src/core/enums/SceneEnum';
 import { ServerGameState } from '../../src/core/enums/ServerGameState';
-import { input, scenes, screen } from '../../src/engine';
+import { input, root, scenes, screen } from '../../src/engine';
 import { tapTile } from '../../src/table/cards/testing';
 import { TingUIItem } from '../../src/table/ui/ting/TingUIItem';
 import { press, seen, texts } from './finger';
@@ -26,6 +26,14 @@ async function sitDown(settings: Settings = {}) {
   const table = account && server.rooms.tableOf(account);
   return { ...together, table, ownSeat: () => table?.round?.seats[table.round.people[0] - 1] };
 }
+
+it('shows the table whole from its first frame on', async () => {
+  const { app } = await sitDown();
+  const shown = () => [texts(), [...root.walk()].filter(({ activeInHierarchy }) => activeInHierarchy).length];
+  const first = shown();
+  app.step();
+  expect(first).toEqual(shown());
+});
 
 /** Taps a tile of the own hand: once raises it, twice discards it. */
 function tap(code?: number): void {
