@@ -1,3 +1,4 @@
+import { Text } from 'pixi.js';
 import { beforeEach, expect, test, vi } from 'vitest';
 import {
   attach,
@@ -26,6 +27,8 @@ import {
   TouchArea,
   Widget,
 } from '../index';
+import type { Body2D } from './body2d';
+import { graphicsCard } from './spriteFrame';
 
 let log: string[] = [];
 const seen = () => log.splice(0).join(', ');
@@ -238,4 +241,25 @@ test('a lazy picture is fetched once, and only when it is shown', () => {
     node.destroy();
   }
   expect(loadImage.mock.calls.map(([url]) => url)).toEqual(['chosen']);
+});
+
+test('a long text is written as finely as the graphics card allows', () => {
+  const finest = (longest: number, text: string) => {
+    graphicsCard.longest = longest;
+    const node: Node = <Label string={text} fontSize={40} />;
+    root.addChild(node);
+    director.step(0);
+    const [drawn] = (node.body as Body2D).view
+      .getChildrenByLabel(/.*/, true)
+      .filter((it) => it instanceof Text);
+    return { pixels: drawn.width * drawn.resolution, resolution: drawn.resolution };
+  };
+  screen.resize(2668, 1500);
+  const long = '牌'.repeat(40);
+  expect(finest(Number.POSITIVE_INFINITY, long).resolution).toBe(2);
+  expect(finest(2048, '牌').resolution).toBe(2);
+  const { pixels } = finest(2048, long);
+  expect(pixels).toBeGreaterThan(1900);
+  expect(pixels).toBeLessThan(2048);
+  graphicsCard.longest = Number.POSITIVE_INFINITY;
 });
