@@ -34,18 +34,7 @@ export class Director {
       this.#gaps = 0;
     }
     const present = this.#live.length;
-    for (let i = 0; i < present; i++) {
-      const component = this.#live[i];
-      if (!component || component.isStarted) continue;
-      component.isStarted = true;
-      this.#call(component, 'start');
-    }
-    for (let i = 0; i < present; i++) {
-      const component = this.#live[i];
-      if (component?.update && (component.constructor as typeof Component).ticks) {
-        this.#call(component, 'update', dt);
-      }
-    }
+    this.#update(this.#live, present, dt);
     this.timers.advance(dt);
     this.tweens.advance(dt);
     for (const move of this.motions) move(dt);
@@ -54,6 +43,29 @@ export class Director {
       if (component?.lateUpdate) this.#call(component, 'lateUpdate', dt);
     }
     for (const run of this.afterFrame) contain('end of frame', () => run(dt));
+  }
+
+  /** For a view that opens within a frame: its `start` and first `update` come at once, so that it is never drawn blank. */
+  begin(node: Node): void {
+    const woken = [...node.walk()].flatMap(({ components }) =>
+      components.filter(({ isLive, isStarted }) => isLive && !isStarted),
+    );
+    this.#update(woken, woken.length, 0);
+  }
+
+  #update(components: ReadonlyArray<Component | null>, count: number, dt: number): void {
+    for (let i = 0; i < count; i++) {
+      const component = components[i];
+      if (!component?.isLive || component.isStarted) continue;
+      component.isStarted = true;
+      this.#call(component, 'start');
+    }
+    for (let i = 0; i < count; i++) {
+      const component = components[i];
+      if (component?.isLive && component.update && (component.constructor as typeof Component).ticks) {
+        this.#call(component, 'update', dt);
+      }
+    }
   }
 
   /** Wakes a node whose parent is awake: first every `onLoad` below it, then every `onEnable`. */

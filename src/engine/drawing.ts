@@ -2,6 +2,7 @@
 import 'pixi.js/unsafe-eval';
 import { Container, DOMAdapter, type WebGLOptions, WebGLRenderer } from 'pixi.js';
 import { stage } from './2d/body2d';
+import { graphicsCard } from './2d/spriteFrame';
 import { director } from './director';
 import { NoWebGL2Error } from './errors';
 import { host } from './host';
@@ -31,6 +32,7 @@ export async function startDrawing({ quality, ...options }: DrawingOptions): Pro
   // Left to itself, PixiJS would make do with WebGL 1, in which three.js draws nothing.
   const context = canvas.getContext('webgl2', { antialias, alpha: false, stencil: true });
   if (!context) throw new NoWebGL2Error();
+  graphicsCard.longest = context.getParameter(context.MAX_TEXTURE_SIZE);
 
   const renderer = new WebGLRenderer();
   await renderer.init({ antialias, background: '#14100c', ...keeping, ...options, canvas, context });

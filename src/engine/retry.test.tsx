@@ -46,7 +46,7 @@ test('an asset is asked for with growing pauses, and its loader hears of one fai
 });
 
 test('a large picture is asked for only while a sprite shows it, and comes for the next one', async () => {
-  const cloth = lazyFrame('cloth', 'cloth.webp', pixels, 1);
+  const cloth = lazyFrame('cloth', 'cloth.webp', pixels);
   const first = root.addChild(<Sprite frame={cloth} />);
   await pass(3);
   first.destroy();

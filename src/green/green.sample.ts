@@ -18,7 +18,7 @@ async function playUntil(isThere: (state: number | undefined, wall: number) => b
   const { stateMachine, stateData } = localServer;
   while (!isThere(stateMachine.currentState?.code, stateData.round.cards.length)) {
     // For the states that go by the clock, the time is long up.
-    Object.defineProperty(stateMachine.currentState, 'startTime', { value: 0 });
+    Object.defineProperty(stateMachine.currentState, 'startTime', { value: Number.NEGATIVE_INFINITY });
     // The gallery has no portraits to fetch.
     for (const { user } of stateData.round.seats) user.headIcon = '';
     stateMachine.update(3);

@@ -26,8 +26,21 @@ async function loseAndRestoreContext(game: Game): Promise<void> {
   await game.frames(3);
 }
 
-it('draws hall and table whole again after a lost context', async () => {
-  const game = await openGame({ money: 300_000 });
+/** The least that WebGL 2 asks of a graphics card, and all that some browsers own to: longer sides are refused. */
+const smallestCard = (longest: number) => {
+  const { prototype } = WebGL2RenderingContext;
+  const { getParameter, texImage2D } = prototype;
+  prototype.getParameter = function (name) {
+    return name === this.MAX_TEXTURE_SIZE ? longest : getParameter.call(this, name);
+  };
+  prototype.texImage2D = function (...given: unknown[]) {
+    const { width, height } = (given.at(-1) ?? {}) as HTMLImageElement;
+    if (!(Math.max(width, height) > longest)) Reflect.apply(texImage2D, this, given);
+  };
+};
+
+it('draws hall and table whole again after a lost context, with the smallest of cards', async () => {
+  const game = await openGame({ money: 300_000 }, ({ page }) => page.addInitScript(smallestCard, 2048));
   await game.reads('快速开始');
   await game.frames(20);
   await loseAndRestoreContext(game);

@@ -188,8 +188,10 @@ describe('a player in the hall', () => {
     // Cables that are cut say nothing: what is sent gets lost, and the link still counts as open.
     const send = vi.spyOn(appContext.networkManager, 'send').mockImplementation(() => {});
     const { lastResponseTime } = appContext.cmdRouter;
+    await app.run(12);
+    app.host.clockAhead = 3_600_000;
     await app.run(20, () => !isLoggedIn());
-    const silence = host.now() - lastResponseTime;
+    const silence = host.elapsed() - lastResponseTime;
     expect(silence).toBeGreaterThanOrEqual(15_000);
     expect(silence).toBeLessThan(15_200);
     send.mockRestore();

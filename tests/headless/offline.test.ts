@@ -8,7 +8,7 @@ import { SeatStateEnum } from '../../src/core/enums/SeatStateEnum';
 import { host, root, scenes } from '../../src/engine';
 import { GreenPlayerInfos } from '../../src/green/panel/GreenPlayerInfos';
 import { LSGameStateCodeEnum as State } from '../../src/localserver/LSGameStateCodeEnum';
-import { suggestSwap, suggestVoidSuit } from '../../src/localserver/play/suggestions';
+import { hasVoidSuit, suggestSwap, suggestVoidSuit } from '../../src/localserver/play/suggestions';
 import { CmdType } from '../../src/net/CmdType';
 import { LoginCmdType } from '../../src/net/LoginCmdType';
 import { MailCmdType } from '../../src/net/MailCmdType';
@@ -98,6 +98,16 @@ describe('the set-up', () => {
       playerInfoList.map((info) => [info.bankMark.active, info.playerDingQue.sprite.frame?.name]),
     ).toEqual(fromOwn.map(({ num, recommendQueType }) => [num === 1, `void/sign-${recommendQueType}`]));
   });
+
+  it.each([State.DING_QUE_STATE, State.PLAY_CARD])(
+    "hurries nobody in state %i when the device's clock is set",
+    async (phase) => {
+      await game.reach(phase);
+      game.app.host.clockAhead = 3_600_000;
+      await game.app.run(2);
+      expect([state(), hasVoidSuit(ownSeat())]).toEqual([phase, phase === State.PLAY_CARD]);
+    },
+  );
 
   it.each([
     [1, [4, 1, 2, 3]],

@@ -3,7 +3,7 @@ import type { BotOrders } from '../../server/room/botOrders';
 import type { Settings } from '../../server/settings';
 import { SceneEnum } from '../../src/core/enums/SceneEnum';
 import { ServerGameState } from '../../src/core/enums/ServerGameState';
-import { input, scenes } from '../../src/engine';
+import { input, root, scenes, screen } from '../../src/engine';
 import { tapTile } from '../../src/table/cards/testing';
 import { TingUIItem } from '../../src/table/ui/ting/TingUIItem';
 import { press, seen, texts } from './finger';
@@ -26,6 +26,14 @@ async function sitDown(settings: Settings = {}) {
   const table = account && server.rooms.tableOf(account);
   return { ...together, table, ownSeat: () => table?.round?.seats[table.round.people[0] - 1] };
 }
+
+it('shows the table whole from its first frame on', async () => {
+  const { app } = await sitDown();
+  const shown = () => [texts(), [...root.walk()].filter(({ activeInHierarchy }) => activeInHierarchy).length];
+  const first = shown();
+  app.step();
+  expect(first).toEqual(shown());
+});
 
 /** Taps a tile of the own hand: once raises it, twice discards it. */
 function tap(code?: number): void {
@@ -197,13 +205,26 @@ it('lists what the hand would wait for after a discard, and then what it waits f
   expect(listedWaits()).toEqual([]);
 });
 
-it('plays for somebody who lets a turn pass, until they say that they are back', async () => {
-  const { app, ownSeat } = await sitDown({ round: { banker: 1 }, bots: 'idle', turnSeconds: 5 });
-  expect(await app.run(60, () => Boolean(seen('AutoPlay')))).toBe(true);
-  press('CancelAutoPlay');
-  expect(await app.run(3, () => !seen('AutoPlay'))).toBe(true);
-  expect(ownSeat()?.isAway).toBe(false);
-});
+it.each([
+  [1334, 750],
+  [1624, 750],
+  [1024, 768],
+  [800, 800],
+])(
+  'plays for somebody who lets a turn pass, until they say that they are back (%i × %i)',
+  async (width, height) => {
+    const { app, ownSeat } = await sitDown({ round: { banker: 1 }, bots: 'idle', turnSeconds: 5 });
+    app.host.windowSize = { width, height };
+    screen.resize(width, height);
+    expect(await app.run(60, () => Boolean(seen('AutoPlay')))).toBe(true);
+    const { cardList } = gameContext.mineHandCards;
+    for (const [slot, { node }] of cardList.entries()) if (node.active) tapTile(slot);
+    expect(cardList.filter(({ select }) => select)).toEqual([]);
+    press('CancelAutoPlay');
+    expect(await app.run(3, () => !seen('AutoPlay'))).toBe(true);
+    expect(ownSeat()?.isAway).toBe(false);
+  },
+);
 
 it('lets a player go back to the hall before a round, but not in the middle of one', async () => {
   const { app } = await sitDown({ matchSeconds: 5 });

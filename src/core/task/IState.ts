@@ -6,6 +6,7 @@ export interface IState<Data extends StateData = StateData> {
   readonly code: number;
   /** Milliseconds after its start; 0 or less for never. */
   readonly timeout: number;
+  /** By `host.elapsed()`. */
   readonly startTime: number;
   reset(): void;
   start(): void;

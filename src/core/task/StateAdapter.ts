@@ -21,7 +21,7 @@ export abstract class StateAdapter<Data extends StateData = StateData> implement
 
   start(): void {
     this.#started = true;
-    this.#startTime = host.now();
+    this.#startTime = host.elapsed();
   }
 
   reset(): void {

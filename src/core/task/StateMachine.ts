@@ -70,7 +70,7 @@ export class StateMachine<Data extends StateData = StateData> {
       // The update may have led somebody to switch the machine: then the data speak of another state.
       if (this.#current.state !== state) return;
       if (!data.finish) {
-        const isLate = state.timeout > 0 && host.now() - state.startTime >= state.timeout;
+        const isLate = state.timeout > 0 && host.elapsed() - state.startTime >= state.timeout;
         if (isLate && !state.defersTimeout) this.#endLate(state, data);
         return;
       }

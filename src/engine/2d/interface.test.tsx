@@ -1,3 +1,4 @@
+import { Text } from 'pixi.js';
 import { beforeEach, expect, test, vi } from 'vitest';
 import {
   attach,
@@ -26,6 +27,8 @@ import {
   TouchArea,
   Widget,
 } from '../index';
+import type { Body2D } from './body2d';
+import { graphicsCard } from './spriteFrame';
 
 let log: string[] = [];
 const seen = () => log.splice(0).join(', ');
@@ -229,7 +232,7 @@ test('a picture forgets the texts that have shown it', () => {
 
 test('a lazy picture is fetched once, and only when it is shown', () => {
   const loadImage = vi.spyOn(host, 'loadImage');
-  const [first, chosen] = ['first', 'chosen'].map((url) => lazyFrame(url, url, { width: 9, height: 9 }, 1));
+  const [first, chosen] = ['first', 'chosen'].map((url) => lazyFrame(url, url, { width: 9, height: 9 }));
   for (let visit = 0; visit < 2; visit++) {
     const node: Node = <Sprite frame={first} />;
     root.addChild(node);
@@ -237,5 +240,26 @@ test('a lazy picture is fetched once, and only when it is shown', () => {
     director.step(0);
     node.destroy();
   }
-  expect(loadImage.mock.calls).toEqual([['chosen']]);
+  expect(loadImage.mock.calls.map(([url]) => url)).toEqual(['chosen']);
+});
+
+test('a long text is written as finely as the graphics card allows', () => {
+  const finest = (longest: number, text: string) => {
+    graphicsCard.longest = longest;
+    const node: Node = <Label string={text} fontSize={40} />;
+    root.addChild(node);
+    director.step(0);
+    const [drawn] = (node.body as Body2D).view
+      .getChildrenByLabel(/.*/, true)
+      .filter((it) => it instanceof Text);
+    return { pixels: drawn.width * drawn.resolution, resolution: drawn.resolution };
+  };
+  screen.resize(2668, 1500);
+  const long = '牌'.repeat(40);
+  expect(finest(Number.POSITIVE_INFINITY, long).resolution).toBe(2);
+  expect(finest(2048, '牌').resolution).toBe(2);
+  const { pixels } = finest(2048, long);
+  expect(pixels).toBeGreaterThan(1900);
+  expect(pixels).toBeLessThan(2048);
+  graphicsCard.longest = Number.POSITIVE_INFINITY;
 });

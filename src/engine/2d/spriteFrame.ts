@@ -66,12 +66,16 @@ export async function loadSheet(manifest: SheetManifest, imageUrl: string): Prom
   }
 }
 
-/** A large picture with a file of its own, fetched once, when it is first shown. `scale`: pixels to a design unit. */
-export function lazyFrame(name: string, url: string, { width, height }: Size, scale: number): SpriteFrame {
+/** The pixels of a side that the graphics card takes: at least 2048. Some browsers own to no more, to hide the machine. */
+export const graphicsCard = { longest: Number.POSITIVE_INFINITY };
+
+/** A large picture with a file of its own, fetched once, when it is first shown, and made to fit the graphics card. */
+export function lazyFrame(name: string, url: string, { width, height }: Size): SpriteFrame {
   const box = new Rectangle(0, 0, width, height);
   const texture = new Texture({ source: Texture.EMPTY.source, frame: box, dynamic: true });
   const load = async () => {
-    texture.source = new ImageSource({ resource: await host.loadImage(url), resolution: scale });
+    const image = await host.loadImage(url, graphicsCard.longest);
+    texture.source = new ImageSource({ resource: image, resolution: image.width / width });
     texture.update();
   };
   let loading: Promise<void> | undefined;

@@ -5,6 +5,7 @@ import { root } from '../scenes';
 import { screen } from '../screen';
 import { Deferred } from './deferred';
 import { Picture } from './picture';
+import { graphicsCard } from './spriteFrame';
 import {
   type Align,
   loadGlyphs,
@@ -88,9 +89,13 @@ export abstract class TextPicture extends Picture implements TypeFace {
     const written = view ?? new Text({ style });
     if (written.style !== style) written.style = style;
     written.text = text;
-    if (written.resolution !== textResolution()) written.resolution = textResolution();
+    const { fontProperties, width, height } = CanvasTextMetrics.measureText(text, style);
+    // A text so long that the graphics card would refuse it gets coarser letters.
+    const longest = Math.ceil(Math.max(width, height)) + 2 * style.padding;
+    const resolution = Math.min(textResolution(), (graphicsCard.longest - 1) / longest);
+    if (written.resolution !== resolution) written.resolution = resolution;
     // PixiJS leaves room for the outline, and for a font taller than its lines.
-    const { fontSize } = CanvasTextMetrics.measureText(text, style).fontProperties;
+    const { fontSize } = fontProperties;
     const outline = this.outline?.width ?? 0;
     written.pivot.set(outline, outline + Math.max(0, fontSize - this.lineAdvance) / 2);
     loadGlyphs(this.fontFamily, text);

@@ -27,7 +27,7 @@ export class LSDingQueState extends LSTableStateAdapter {
 
   override update(_dt: number, { round }: LSGameStateData): void {
     if (round.seats.length !== 4 || this.#isDecided) return;
-    if (host.now() - this.startTime >= DECISION_SECONDS * 1000) this.#decideForAll(round);
+    if (host.elapsed() - this.startTime >= DECISION_SECONDS * 1000) this.#decideForAll(round);
     else this.#followChoices(round);
   }
 

@@ -26,7 +26,7 @@ export abstract class LoginStateAdapter extends StateAdapter<LoginStateData> {
 
   /** Milliseconds since the step was entered. */
   protected get elapsed(): number {
-    return host.now() - this.startTime;
+    return host.elapsed() - this.startTime;
   }
 
   update(_dt: number, _data: LoginStateData): void {}
@@ -41,10 +41,11 @@ export abstract class LoginStateAdapter extends StateAdapter<LoginStateData> {
   /** Whatever the server sends counts as the answer. */
   heartbeat(data: LoginStateData): void {
     if (appContext.isTestModel) return;
-    const now = host.now();
-    const silence = now - appContext.cmdRouter.lastResponseTime;
+    // By the date, so that a device that has slept asks at once. A clock that was set costs one question.
+    const silence = host.now() - appContext.cmdRouter.lastResponseTime;
     const isSilent = silence >= LoginStateAdapter.HEART_BEAT_INTERVAL;
-    if (this.isSendHeartBeat && now - this.lastSendHeartStamp >= LoginStateAdapter.HEART_BEAT_TIMEOUT) {
+    const wait = host.elapsed() - this.lastSendHeartStamp;
+    if (this.isSendHeartBeat && wait >= LoginStateAdapter.HEART_BEAT_TIMEOUT) {
       data.finish = true;
     } else if (!this.isSendHeartBeat && isSilent) {
       this.sendHeartBeat();
@@ -57,7 +58,7 @@ export abstract class LoginStateAdapter extends StateAdapter<LoginStateData> {
     if (appContext.isTestModel) return;
     this.network.send(appContext.loginCmdBuilder.createHeartBeat());
     this.isSendHeartBeat = true;
-    this.lastSendHeartStamp = host.now();
+    this.lastSendHeartStamp = host.elapsed();
   }
 
   /** Of the reasons that servers give for a refusal, only this one is shown as it stands. */

@@ -1,10 +1,13 @@
-import { input, screen } from '../../engine';
+import { input, root, screen } from '../../engine';
+import { MineCardRaycast } from './MineCardRaycast';
 
 /** The middle of a tile of the own hand, in pixels from the bottom left. */
 function pixels(slot: number): [number, number] {
-  const { x, y } = gameContext.mineHandCards.cardList[slot].node.worldPosition;
-  const scale = screen.window.height / 20;
-  return [screen.window.width / 2 + x * scale, screen.window.height / 2 + y * scale];
+  const { cardList, node } = gameContext.mineHandCards;
+  const [{ cam }] = node.getComponentsInChildren(MineCardRaycast);
+  if (!cam) throw new Error('nobody sees the hand');
+  const { x, y } = screen.toPixels(cam.toNode(cardList[slot].node.worldPosition, root));
+  return [x, y];
 }
 
 /** For tests: a finger on a tile of the own hand. */

@@ -91,7 +91,7 @@ export class TableEffectManager extends EffectSeats {
     if (kind === Effect.BU_HUA && !this.#callFlower()) return;
     if (kind === Effect.HUA_GANG) {
       LogUtil.log('走入花杠正常播放逻辑');
-      this.huagangShowTime = host.now();
+      this.huagangShowTime = host.elapsed();
     }
     if (kind === Effect.ZHUI_DA_FA_FEN) LogUtil.log('调试： 追打罚分', position);
     if (kind === Effect.LIAN_DA_FA_FEN) LogUtil.log('调试： 连打罚分', position);
@@ -115,7 +115,7 @@ export class TableEffectManager extends EffectSeats {
 
   /** False for the flower of a kong. */
   #callFlower(): boolean {
-    if (host.now() - this.huagangShowTime < FLOWER_SILENCE) {
+    if (host.elapsed() - this.huagangShowTime < FLOWER_SILENCE) {
       LogUtil.log('暂时停滞逻辑');
       return false;
     }

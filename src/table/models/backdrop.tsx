@@ -17,7 +17,6 @@ import { felt, surface } from './table';
 // The empty table never changes, so it lies below the 3D picture as a picture of its own. `tools/table-pictures.ts`
 // takes it from the models with the table's camera, wider and higher than any usual screen.
 
-const scale = 1.35;
 /** Design units. */
 const pictureSize = { width: 1800, height: 1040 };
 
@@ -29,7 +28,7 @@ export const pictureFov = (Math.atan(pictureSize.height / 2 / focal) * 360) / Ma
 
 /** Pictures of the table by the code of its cloth minus 4101. Each takes 17 MB, so only one that is shown is fetched. */
 export const tablePictures = [picture4101, picture4102, picture4103].map((url, i) =>
-  lazyFrame(`table/${4101 + i}`, url, pictureSize, scale),
+  lazyFrame(`table/${4101 + i}`, url, pictureSize),
 );
 
 /** Keeps the picture in line with what a camera sees, on every screen. */

@@ -33,11 +33,15 @@ export function autoPlay(panel: Pick<GamePanel, 'tempLeaveUI'>): Node {
         <Sprite
           frame={whiteFrame}
           color="#120a0880"
-          y={-285}
           height={180}
-          use={[attach(Widget, { left: 0, right: 0 }), attach(TouchArea)]}
+          use={[attach(Widget, { left: 0, right: 0, bottom: 0 }), attach(TouchArea)]}
         />
-        <Label {...type.light} y={-360} fontSize={20} string="注:系统笨笨的只会自动出牌哦~" />
+        <Label
+          {...type.light}
+          fontSize={20}
+          string="注:系统笨笨的只会自动出牌哦~"
+          use={[attach(Widget, { bottom: 146 })]}
+        />
         <MainButton
           name="CancelAutoPlay"
           text="取消托管"
