@@ -1,11 +1,13 @@
 /**
  * Takes the pictures of the empty table that lie below the 3D tiles, one for each cloth, from the models of the table:
- * `tsx tools/table-pictures.ts`. They are kept in the repository, because taking them needs a browser.
+ * `npx tsx tools/table-pictures.ts`. They are kept in the repository, because taking them needs a browser; a test tells
+ * when they are older than what they show.
  */
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import { createCanvas, loadImage } from '@napi-rs/canvas';
 import { createServer } from 'vite';
+import { hash, sources } from './art/cache';
 import { launchChromium } from './chromium';
 
 const root = fileURLToPath(new URL('..', import.meta.url));
@@ -13,6 +15,14 @@ const folder = `${root}src/table/models/pictures/`;
 /** As `src/table/models/backdrop.tsx` expects them. */
 const size = { width: 1800, height: 1040 };
 const scale = 1.35;
+
+const shown = [
+  'art/cloths.ts',
+  'art/tableRoom.ts',
+  ...['cameras.tsx', 'light.tsx', 'room.tsx', 'slab.ts', 'table.tsx'].map(
+    (name) => `src/table/models/${name}`,
+  ),
+];
 
 const server = await createServer({ root, logLevel: 'error', server: { port: 0, hmr: false } });
 await server.listen();
@@ -34,6 +44,8 @@ try {
     writeFileSync(`${folder}table-${code}.webp`, await canvas.encode('webp', 70));
     console.log(code);
   }
+  const stamps = Object.fromEntries(shown.map((path) => [path, hash(...sources(path))]));
+  writeFileSync(`${folder}sources.json`, `${JSON.stringify(stamps, null, 2)}\n`);
 } finally {
   await browser.close();
   await server.close();

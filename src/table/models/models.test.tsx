@@ -1,14 +1,21 @@
 import { Scene } from 'three';
 import { beforeEach, expect, test } from 'vitest';
+import { hash, sources } from '../../../tools/art/cache';
 import { Animation, director, Node, resetScenes, root } from '../../engine';
 import { Mesh } from '../../engine/3d';
 import { Batches } from '../../engine/3d/batches';
 import { Hand } from './hand';
+import drawnFrom from './pictures/sources.json';
 import { sampleTable } from './sample-table';
 import { tileForm, tileForms } from './tile';
 import { faceCodes } from './tile-atlas';
 
 beforeEach(resetScenes);
+
+test('the pictures of the empty table are as new as what they show', () => {
+  const stale = Object.entries(drawnFrom).filter(([path, stamp]) => hash(...sources(path)) !== stamp);
+  expect(stale, 'take them anew: npx tsx tools/table-pictures.ts').toEqual([]);
+});
 
 test('a full table takes few draw calls', () => {
   const table = root.addChild(sampleTable());
