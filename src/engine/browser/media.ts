@@ -30,7 +30,8 @@ export const pageMedia = (): Media => ({
   createCanvas: (width, height) => Object.assign(document.createElement('canvas'), { width, height }),
   async loadImage(url, longest = Number.POSITIVE_INFINITY) {
     const image = new Image();
-    image.crossOrigin = 'anonymous';
+    // Of the page's own pictures, the browser would fetch those again that the style sheet has asked for.
+    if (new URL(url, location.href).origin !== location.origin) image.crossOrigin = 'anonymous';
     image.src = url;
     await new Promise((resolve, reject) => {
       image.onload = resolve;
