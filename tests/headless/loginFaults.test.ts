@@ -201,6 +201,20 @@ describe('a player in the hall', () => {
   });
 });
 
+describe('a player who looks away', () => {
+  it('just after a heartbeat keeps the link, whose answer has come unread', async () => {
+    const together = await startTogether();
+    const { app, server } = together;
+    expect(await app.run(20, isIn(SceneEnum.HALL))).toBe(true);
+    const isAsked = () => server.log.some(({ code }) => code === CmdType.HEARTBEAT_REQUEST);
+    expect(await app.run(20, isAsked, 0.001)).toBe(true);
+    const logins = countOf(together, LoginCmdType.HALL_LOGIN);
+    app.host.pass(120_000);
+    await app.run(5);
+    expect(countOf(together, LoginCmdType.HALL_LOGIN)).toBe(logins);
+  });
+});
+
 describe('a player at a table', () => {
   let together: Together;
 

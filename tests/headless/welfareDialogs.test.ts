@@ -160,21 +160,26 @@ it.each([
   ['HubTurntable', 'Spin', 5],
   ['HubWealthGod', 'BowDouble', 5],
   ['HubCheckIn', 'CheckInNormal', 1],
-])('%s stays open over a night on a sleeping device, and has the new day', async (entry, button, perDay) => {
-  const hall = await inHall();
-  hall.server.random.next = () => 0;
-  await hall.tap('FuLiCenterButton');
-  await hall.tap(entry);
-  for (let claim = 1; claim <= perDay; claim++) {
+])(
+  '%s has the new day after a night on a sleeping device, whose clock is ahead',
+  async (entry, button, perDay) => {
+    const hall = await inHall();
+    hall.server.random.next = () => 0;
+    await hall.tap('FuLiCenterButton');
+    await hall.tap(entry);
+    for (let claim = 1; claim <= perDay; claim++) {
+      expect(await hall.gainOf(button)).toBeGreaterThan(0);
+      hall.app.host.pass(5 * MINUTE);
+      await hall.app.run(1);
+    }
+    const { host } = hall.app;
+    host.clockAhead = 15_000;
+    hall.server.crash();
+    host.pass(new Date(host.now()).setHours(24, 0, 0, 0) - host.now());
+    await hall.app.run(30);
     expect(await hall.gainOf(button)).toBeGreaterThan(0);
-    hall.app.host.pass(5 * MINUTE);
-    await hall.app.run(1);
-  }
-  hall.server.crash();
-  hall.app.host.pass(DAY);
-  await hall.app.run(10);
-  expect(await hall.gainOf(button)).toBeGreaterThan(0);
-});
+  },
+);
 
 it('a piggy bank that pops up offers its reminder with the first slot, and with no other', async () => {
   const hall = await inHall();

@@ -99,11 +99,15 @@ export class CheckInDialog extends EarningDialog {
     RoomUtil.quickStart(true);
   }
 
+  protected override get isUsedUp(): boolean {
+    return !this.#today;
+  }
+
   protected override askAgain(): void {
-    ask<CheckInCmd.GetUserCheckinInfoResult>(
+    this.fetch<CheckInCmd.GetUserCheckinInfoResult>(
       appContext.cmdBuilder.createGetUserCheckinInfo(),
       DataEnum.GET_USER_CHECK_IN_INFO_RESULT,
-      (record) => isValid(this) && this.bindData(record),
+      (record) => this.bindData(record),
     );
   }
 

@@ -3,7 +3,10 @@ import { UserBehaviorTypeEnum } from '../../core/analytics/UserBehaviorTypeEnum'
 import { IncentiveOperateEnum } from '../../core/enums/IncentiveOperateEnum';
 import { BaseUI } from '../../core/ui/BaseUI';
 import { DateUtil } from '../../core/util/DateUtil';
-import { host } from '../../engine';
+import { host, isValid } from '../../engine';
+import type { Cmd } from '../../net/messages';
+import { NetTaskHelper } from '../../net/NetTaskHelper';
+import type { Reply } from '../../net/ResultCode';
 import type { OfferedPoint } from './OfferedPoint';
 
 /** The dialog of an activity whose reward is earned by a video or a share, and what all of them report. */
@@ -11,11 +14,12 @@ export abstract class EarningDialog extends BaseUI {
   abstract readonly point: OfferedPoint;
   protected abstract readonly feature: UserBehaviorCodeEnum;
 
-  #day = host.now();
+  /** When there was last something left of a day's rewards. */
+  #lastLeft = host.now();
 
   override start(): void {
     super.start();
-    this.schedule(() => this.#watchDate(), 1);
+    this.schedule(() => this.#watchDate(), 10);
   }
 
   override onShow(): void {
@@ -26,8 +30,19 @@ export abstract class EarningDialog extends BaseUI {
     this.report(UserBehaviorTypeEnum.HIDE);
   }
 
-  /** Midnight has passed over the open dialog: what was used up yesterday can be had again. */
+  /** Nothing is left for today. */
+  protected get isUsedUp(): boolean {
+    return false;
+  }
+
+  /** Fetches the day's record anew. */
   protected askAgain(): void {}
+
+  /** Without a mask, as nobody may have pressed anything. */
+  protected fetch<T extends Reply>(request: Cmd.Packet, dataKey: string, bind: (record: T) => void): void {
+    appContext.networkManager.send(request);
+    NetTaskHelper.executeNetTaskWithoutLoading<T>(dataKey, 5, (record) => isValid(this) && bind(record));
+  }
 
   protected report(what: UserBehaviorTypeEnum): void {
     appContext.statisticsMgr.sendUserBehavior(this.feature, what);
@@ -39,10 +54,12 @@ export abstract class EarningDialog extends BaseUI {
     this.point.tellHost(IncentiveOperateEnum.CLICK);
   }
 
-  /** After a night's sleep the device has to log in first. */
+  /**
+   * When midnight passes over the open dialog, what was used up can be had again. The first request may get lost after a
+   * night's sleep, or come before the server's own midnight.
+   */
   #watchDate(): void {
-    if (DateUtil.isSameDay(this.#day) || !appContext.loginManager.loginHallOk) return;
-    this.#day = host.now();
-    this.askAgain();
+    if (!this.isUsedUp) this.#lastLeft = host.now();
+    else if (!DateUtil.isSameDay(this.#lastLeft) && appContext.loginManager.loginHallOk) this.askAgain();
   }
 }

@@ -63,7 +63,7 @@ export class HallLuckyTurntableDialog extends EarningDialog {
     count('hall_lucky_turntable_click_free');
     if (!this.canDraw) return;
     this.reportEarning();
-    if (this.leftCount <= 0) {
+    if (this.isUsedUp) {
       if (this.isBoughtFirstGift) appContext.uiMgr.showToast('今日次数已用尽~');
       else offerFirstRecharge(() => this.#countBoughtDraws());
       return;
@@ -90,11 +90,15 @@ export class HallLuckyTurntableDialog extends EarningDialog {
     count('hall_lucky_turntable_close');
   }
 
+  protected override get isUsedUp(): boolean {
+    return this.leftCount <= 0;
+  }
+
   protected override askAgain(): void {
-    ask<HallCmd.GetLuckyTurntableDataResult>(
+    this.fetch<HallCmd.GetLuckyTurntableDataResult>(
       appContext.cmdBuilder.createGetLuckyTurntableData(),
       DataEnum.GET_LUCKY_TURNTABLE_DATA_RESULT,
-      (record) => isValid(this) && this.bindData(record),
+      (record) => this.bindData(record),
     );
   }
 

@@ -76,7 +76,7 @@ export class BaiCaiShenDialog extends EarningDialog {
 
   override update(): void {
     const isResting = this.#isResting;
-    this.greyButton.node.active = isResting || this.#isUsedUp;
+    this.greyButton.node.active = isResting || this.isUsedUp;
     this.nextGainNode.active = isResting;
     this.drawButton.active = !isResting;
   }
@@ -119,10 +119,10 @@ export class BaiCaiShenDialog extends EarningDialog {
   }
 
   protected override askAgain(): void {
-    ask<HallCmd.GetBaiCaiShenInfoResult>(
+    this.fetch<HallCmd.GetBaiCaiShenInfoResult>(
       appContext.cmdBuilder.createGetBaiCaiShenInfoLevel(),
       DataEnum.GET_BAI_CAI_SHEN_INFO_RESULT,
-      (answer) => isValid(this) && this.bindData(answer),
+      (answer) => this.bindData(answer),
     );
   }
 
@@ -130,13 +130,13 @@ export class BaiCaiShenDialog extends EarningDialog {
     return host.now() < this.coolDownEnd;
   }
 
-  get #isUsedUp(): boolean {
+  protected override get isUsedUp(): boolean {
     return this.curBonusInfo !== null && this.curBonusInfo.leftCount <= 0;
   }
 
   /** Tells the player why not. */
   #mayBow(): boolean {
-    if (this.#isUsedUp) appContext.uiMgr.showToast('已达今天领取次数上限~');
+    if (this.isUsedUp) appContext.uiMgr.showToast('已达今天领取次数上限~');
     else if (this.#isResting) appContext.uiMgr.showToast('时间还未到噢~');
     else return true;
     return false;
@@ -158,7 +158,7 @@ export class BaiCaiShenDialog extends EarningDialog {
     this.curBonusInfo = this.point.info;
     if (info.curBonusInfo) {
       this.nonceCode = info.curBonusInfo.nonceCode;
-      this.shangXianNode.active = this.#isUsedUp;
+      this.shangXianNode.active = this.isUsedUp;
     }
     this.coolDownEnd = host.now() + info.coolDown;
     this.timeLimit.bindData(this.coolDownEnd);
