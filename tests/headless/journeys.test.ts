@@ -193,6 +193,19 @@ describe('a newcomer who comes by an invitation', () => {
     expect(reads(code)()).toBe(false);
   });
 
+  it('and tires of waiting on a later day, is followed to another table by no pop-up', async () => {
+    const first = await invited();
+    await leaveTable(first);
+    first.app.host.pass(DAY);
+    const { app } = await follow((world) => openRoom(world).inviteCode, first);
+    lose(CmdType.GET_FRIEND_ROOM_SERVER, 100);
+    expect(await app.run(30, reads('请求超时！'))).toBe(true);
+    press('QuickStart');
+    expect(await app.run(10, () => scenes.current === SceneEnum.ROOM)).toBe(true);
+    await app.run(5);
+    expect(dialogs()).toEqual([]);
+  });
+
   it('is offered the gift on a later day too, until it is taken', async () => {
     const first = await invited();
     await leaveTable(first);

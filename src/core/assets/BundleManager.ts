@@ -16,7 +16,6 @@ export class BundleManager {
       onFailure: (error) => LogUtil.error(`加载Bundle失败 ${name}`, error),
       // What was never built does not come with another attempt.
       retryText: retry && bundles.has(name) ? '加载Bundle失败,请点击确认重试！' : null,
-      takesLateAnswers: true,
     });
   }
 
@@ -36,7 +35,6 @@ export class BundleManager {
       work: (done) => bundle.load(path, type, showProgress ? reportProgress : null, done),
       onFailure: (error) => LogUtil.error(`加载Bundle资源失败 ${bundleName} ${path}`, error),
       retryText: retry && bundle.has(path) ? '加载Bundle资源失败,请点击确认重试！' : null,
-      takesLateAnswers: true,
     });
   }
 

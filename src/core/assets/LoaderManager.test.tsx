@@ -64,6 +64,17 @@ test('a scene that comes late is taken once, and its tip then does nothing', asy
   expect([built, launched, clears.mock.calls.length, tips().length]).toEqual([1, 2, 1, 0]);
 });
 
+test('a scene that is fetched ahead and comes late takes the question back', async () => {
+  const answers = slowScene('late');
+  const loaded = appContext.loaderMgr.preloadScene('late');
+  await app.run(20.2);
+  expect(tips()).toHaveLength(1);
+  answers[0](true);
+  await loaded;
+  await app.run(1);
+  expect(tips()).toHaveLength(0);
+});
+
 test('a scene that is asked for twice while it is on its way is built once', async () => {
   const answers = slowScene(SceneEnum.GREEN_ROOM);
   const before = built;

@@ -91,7 +91,6 @@ function changeTo(name: string, showMask: boolean): SceneChange {
     onFailure: (error) => logFailure('加载场景', name, error),
     retryText: '加载场景失败,点击确认重试',
     showMask,
-    takesLateAnswers: true,
   });
   return {
     name,

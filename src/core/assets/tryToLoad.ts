@@ -15,8 +15,6 @@ interface LoadPlan<T> {
   retryText: string | null;
   /** Covers the screen until the first attempt has ended. */
   showMask?: boolean;
-  /** An answer still counts after its attempt has run out of time. */
-  takesLateAnswers?: boolean;
 }
 
 interface Load<T> {
@@ -58,14 +56,11 @@ export function startToLoad<T>(plan: LoadPlan<T>): Load<T> {
 
     const attempt = () => {
       if (isSettled) return;
-      let isLate = false;
-      const timer = host.setTimer(() => {
-        isLate = true;
-        endAttempt(new Error('加载超时！！！'));
-      }, LIMIT * 1000);
+      const timer = host.setTimer(() => endAttempt(new Error('加载超时！！！')), LIMIT * 1000);
+      // On a slow line the answer may come after that, and still counts.
       plan.work((error, result) => {
         host.clearTimer(timer);
-        if (!isLate || plan.takesLateAnswers) endAttempt(error, result);
+        endAttempt(error, result);
       });
     };
 

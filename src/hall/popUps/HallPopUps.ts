@@ -51,6 +51,13 @@ const switches = () => appContext.configMgr.getRemoteGameConfigData();
 const isInvited = () => LoadStatics.isFriendUser || LoadStatics.isPoliteInviteUser;
 const always = () => true;
 
+/** Nothing pops up on the way to a table, or it would lie over the table. */
+function isLeaving(): boolean {
+  const { loginManager, sdk, uiMgr } = appContext;
+  const isInvited = Boolean(sdk.getPlatformTempData()?.inviteCode);
+  return isInvited || !loginManager.loginHallOk || uiMgr.isDialogShow(UIEnum.JOIN_FRIEND_ROOM_DIALOG);
+}
+
 /** The dialogs that open by themselves in the hall, as the remote configuration lists them for the player's label. */
 export class HallPopUps extends HallEntries {
   /** What pops up during this visit, and in which order. */
@@ -88,11 +95,9 @@ export class HallPopUps extends HallEntries {
     else this[method](goOn, stop);
   }
 
-  /** The gift leads straight to a table, so nothing follows it, and it waits for a player who is on the way to a friend's. */
+  /** The gift leads straight to a table, so nothing follows it. */
   popNewComerGiftDialog(goOn: GoOn): void {
-    const { loginManager, sdk } = appContext;
-    if (sdk.getPlatformTempData()?.inviteCode || !loginManager.loginHallOk)
-      this.scheduleOnce(() => this.popNewComerGiftDialog(goOn));
+    if (isLeaving()) this.scheduleOnce(() => this.popNewComerGiftDialog(goOn));
     else if (!showWelcomeGift()) goOn();
   }
 
@@ -232,9 +237,8 @@ export class HallPopUps extends HallEntries {
     else goOn();
   }
 
-  /** Players on the way to a friend's table are asked nothing: the table would cut off the answer. */
   #run(names: readonly PopUIEnum[]): void {
-    if (appContext.sdk.getPlatformTempData()?.inviteCode) this.scheduleOnce(() => this.#run(names));
+    if (isLeaving()) this.scheduleOnce(() => this.#run(names));
     else runPopUps(names, (name, goOn, stop) => this.getTask(name, goOn, stop));
   }
 }
