@@ -54,8 +54,8 @@ const always = () => true;
 /** Nothing pops up on the way to a table, or it would lie over the table. */
 function isLeaving(): boolean {
   const { loginManager, sdk, uiMgr } = appContext;
-  const isInvited = Boolean(sdk.getPlatformTempData()?.inviteCode);
-  return isInvited || !loginManager.loginHallOk || uiMgr.isDialogShow(UIEnum.JOIN_FRIEND_ROOM_DIALOG);
+  const hasInvitation = Boolean(sdk.getPlatformTempData()?.inviteCode);
+  return hasInvitation || !loginManager.loginHallOk || uiMgr.isDialogShow(UIEnum.JOIN_FRIEND_ROOM_DIALOG);
 }
 
 /** The dialogs that open by themselves in the hall, as the remote configuration lists them for the player's label. */
