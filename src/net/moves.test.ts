@@ -8,6 +8,7 @@ import { SceneEnum } from '../core/enums/SceneEnum';
 import { UIEnum } from '../core/enums/UIEnum';
 import { LoadStatics } from '../core/LoadStatics';
 import { onContainedError, type Prefab, scenes } from '../engine';
+import { settled } from '../engine/headless';
 import { LoadPanel } from '../login/LoadPanel';
 import { CmdType } from './CmdType';
 import { LoginCmdType } from './LoginCmdType';
@@ -234,9 +235,11 @@ describe('an invitation', () => {
     scenes.current = place === 'Hall' ? SceneEnum.HALL : SceneEnum.ROOM;
   };
   const send = vi.fn();
+  const mask = { active: false };
 
   beforeEach(() => {
     send.mockClear();
+    Object.assign(net.app.uiMgr, { waitingCircle: { background: mask } });
     net.app.networkManager.send = send;
     at('Hall');
     Object.assign(net.launch, { inviteCode: '123456', timestamp: 10 });
@@ -262,6 +265,13 @@ describe('an invitation', () => {
     net.step();
     expect(net.app.loaderMgr.preloadScene).not.toHaveBeenCalled();
     scenes.current = SceneEnum.HALL;
+    // The player waits for another answer.
+    mask.active = true;
+    net.step();
+    await settled();
+    net.step();
+    expect(send).not.toHaveBeenCalled();
+    mask.active = false;
     net.step();
     net.step();
     await vi.waitFor(() => expect(send).toHaveBeenCalledTimes(1));

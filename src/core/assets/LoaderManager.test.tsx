@@ -75,6 +75,18 @@ test('a scene that is fetched ahead and comes late takes the question back', asy
   expect(tips()).toHaveLength(0);
 });
 
+test('an attempt that fails late does not ask again while the next one is on its way', async () => {
+  const answers = slowScene('twice');
+  const loaded = appContext.loaderMgr.preloadScene('twice');
+  await app.run(20.2);
+  confirm(tips()[0]);
+  answers[0](false);
+  await app.run(1);
+  expect(tips()).toHaveLength(0);
+  answers[1](true);
+  await loaded;
+});
+
 test('a scene that is asked for twice while it is on its way is built once', async () => {
   const answers = slowScene(SceneEnum.GREEN_ROOM);
   const before = built;

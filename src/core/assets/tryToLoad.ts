@@ -54,13 +54,16 @@ export function startToLoad<T>(plan: LoadPlan<T>): Load<T> {
       end(() => (error ? reject() : resolve(result as T)));
     };
 
+    let attempts = 0;
     const attempt = () => {
       if (isSettled) return;
+      const number = ++attempts;
       const timer = host.setTimer(() => endAttempt(new Error('加载超时！！！')), LIMIT * 1000);
       // On a slow line the answer may come after that, and still counts.
       plan.work((error, result) => {
         host.clearTimer(timer);
-        endAttempt(error, result);
+        if (error && number < attempts) plan.onFailure(error);
+        else endAttempt(error, result);
       });
     };
 

@@ -58,6 +58,8 @@ export class JoinFriendRoomDialog extends BaseUI {
   }
 
   enterRoom(code: string): void {
+    // Nor do they say who has asked: an invitation that still waits would take this answer for its own.
+    appContext.sdk.getPlatformTempData()?.clearInviteCode();
     this.preloadScenes(() => {
       if (this.#isAsking) this.#nextCode = code;
       else if (isValid(this.node)) this.#lookUp(code);
@@ -80,8 +82,6 @@ export class JoinFriendRoomDialog extends BaseUI {
   #lookUp(code: string): void {
     this.#isAsking = true;
     this.#nextCode = null;
-    // Nor do answers say who has asked: an invitation that is still waiting would take this one for its own.
-    appContext.sdk.getPlatformTempData()?.clearInviteCode();
     appContext.networkManager.send(appContext.cmdBuilder.createGetFriendRoomServer(Number(code)));
     NetTaskHelper.executeNetTask<HallCmd.GetFriendRoomServerResult>(
       DataEnum.GET_FRIEND_ROOM_SERVER_RESULT,

@@ -51,7 +51,13 @@ export class InviteCodeHandler implements ICmdHandler {
   }
 
   #enter(inviteCode: string): void {
-    const { cmdBuilder, networkManager } = appContext;
+    const { cmdBuilder, networkManager, sdk, uiMgr } = appContext;
+    if (sdk.getPlatformTempData()?.inviteCode !== inviteCode) return;
+    if (uiMgr.waitingCircle?.background.active) {
+      // The player has just asked for something, perhaps for another room. The next frame tries again.
+      this.lastRefreshTimestamp = 0;
+      return;
+    }
     networkManager.send(cmdBuilder.createGetFriendRoomServer(Number.parseInt(inviteCode, 10)));
     const key = DataEnum.GET_FRIEND_ROOM_SERVER_RESULT;
     const follow = (reply: HallCmd.GetFriendRoomServerResult | null) => this.#follow(reply);

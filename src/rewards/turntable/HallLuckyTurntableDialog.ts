@@ -110,7 +110,12 @@ export class HallLuckyTurntableDialog extends EarningDialog {
   /** The gift that is offered at the empty wheel holds some. */
   #countBoughtDraws(): void {
     this.#lookForFirstGift();
-    if (this.isBoughtFirstGift) this.askAgain();
+    if (!this.isBoughtFirstGift) return;
+    ask<HallCmd.GetLuckyTurntableDataResult>(
+      appContext.cmdBuilder.createGetLuckyTurntableData(),
+      DataEnum.GET_LUCKY_TURNTABLE_DATA_RESULT,
+      (record) => isValid(this) && this.bindData(record),
+    );
   }
 
   #showDraws({ leftCount, nonceCode }: { leftCount: number; nonceCode: string }, type: number): void {
