@@ -17,3 +17,13 @@ export function ask<T extends Reply>(
     if (!isOk(reply)) onFailure?.();
   });
 }
+
+/** The same without a mask, for what nobody has pressed. */
+export function askUnseen<T extends Reply>(
+  request: Cmd.Packet,
+  dataKey: string,
+  onOk: (reply: T) => void,
+): void {
+  appContext.networkManager.send(request);
+  NetTaskHelper.executeNetTaskWithoutLoading<T>(dataKey, 5, onOk);
+}

@@ -272,6 +272,18 @@ test.each([
   expect(uiMgr.waitingCircle?.background.active).toBe(true);
 });
 
+test('a dialog whose files are still coming does not keep the views of the next scene waiting', async () => {
+  bundle('mail', { 'prefab/MailDialog': () => new Promise(() => {}) });
+  const { uiMgr } = appContext;
+  uiMgr.showUI(UIEnum.MAIL_DIALOG);
+  await app.run(11);
+  uiMgr.clearPanel();
+  uiMgr.clearDialog();
+  uiMgr.showUI(UIEnum.HALL_PANEL);
+  await app.run(1);
+  expect(uiMgr.isUIShow(UIType.PANEL, UIEnum.HALL_PANEL)).toBe(true);
+});
+
 test('a dialog opens, and its mask goes, where a script shows masks in its own way', async () => {
   const { uiMgr } = appContext;
   const show = uiMgr.showLoading.bind(uiMgr);

@@ -172,7 +172,7 @@ export class UIManager extends Component {
   }
 
   #step(dt: number): void {
-    if (this.state === UIManagerState.LOADING) return;
+    if (this.state === UIManagerState.LOADING && !this.#isCalledOff()) return;
     if (this.state === UIManagerState.WAIT_ANIM) {
       this.waitAnimTimer += dt;
       if (this.waitAnimTimer > this.waitAnimInterval) this.#finishWait();
@@ -183,6 +183,13 @@ export class UIManager extends Component {
     if (request.showType === ShowType.SHOW) this.#show(request);
     else if (request.showType === ShowType.HIDE) this.#close(request);
     else this.#clear(request.type);
+  }
+
+  /** The scene has changed, and closes all that is loading: the views of the new one need not wait for that. */
+  #isCalledOff(): boolean {
+    const isCleared = ({ type }: UIData) =>
+      this._uiQueue.some((request) => request.showType === ShowType.CLEAR && request.type === type);
+    return this._uiQueue.length > 0 && [...this.#awaited].every(isCleared);
   }
 
   #show(request: UIData): void {

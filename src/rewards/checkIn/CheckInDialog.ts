@@ -11,7 +11,7 @@ import { LogUtil } from '../../core/log/LogUtil';
 import { RoomUtil } from '../../core/room/RoomUtil';
 import { showVipExperience } from '../../core/ui/showVipExperience';
 import { isValid, type Label, type Node, type Sprite, type Toggle } from '../../engine';
-import { ask } from '../../net/ask';
+import { ask, askUnseen } from '../../net/ask';
 import type { CheckInCmd } from '../../net/messages';
 import { EarningDialog } from '../earn/EarningDialog';
 import { OfferedPoint, showHowEarned, type VideoAndShare } from '../earn/OfferedPoint';
@@ -103,11 +103,11 @@ export class CheckInDialog extends EarningDialog {
     return !this.#today;
   }
 
-  protected override askAgain(): void {
-    this.fetch<CheckInCmd.GetUserCheckinInfoResult>(
+  protected override askAgain(askFor = askUnseen): void {
+    askFor<CheckInCmd.GetUserCheckinInfoResult>(
       appContext.cmdBuilder.createGetUserCheckinInfo(),
       DataEnum.GET_USER_CHECK_IN_INFO_RESULT,
-      (record) => this.bindData(record),
+      (record) => isValid(this) && this.bindData(record),
     );
   }
 

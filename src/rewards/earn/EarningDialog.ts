@@ -3,10 +3,8 @@ import { UserBehaviorTypeEnum } from '../../core/analytics/UserBehaviorTypeEnum'
 import { IncentiveOperateEnum } from '../../core/enums/IncentiveOperateEnum';
 import { BaseUI } from '../../core/ui/BaseUI';
 import { DateUtil } from '../../core/util/DateUtil';
-import { host, isValid } from '../../engine';
-import type { Cmd } from '../../net/messages';
-import { NetTaskHelper } from '../../net/NetTaskHelper';
-import type { Reply } from '../../net/ResultCode';
+import { host } from '../../engine';
+import { askUnseen } from '../../net/ask';
 import type { OfferedPoint } from './OfferedPoint';
 
 /** The dialog of an activity whose reward is earned by a video or a share, and what all of them report. */
@@ -35,14 +33,8 @@ export abstract class EarningDialog extends BaseUI {
     return false;
   }
 
-  /** Fetches the day's record anew. */
-  protected askAgain(): void {}
-
-  /** Without a mask, as nobody may have pressed anything. */
-  protected fetch<T extends Reply>(request: Cmd.Packet, dataKey: string, bind: (record: T) => void): void {
-    appContext.networkManager.send(request);
-    NetTaskHelper.executeNetTaskWithoutLoading<T>(dataKey, 5, (record) => isValid(this) && bind(record));
-  }
+  /** Shows the day's record anew. */
+  protected askAgain(_ask = askUnseen): void {}
 
   protected report(what: UserBehaviorTypeEnum): void {
     appContext.statisticsMgr.sendUserBehavior(this.feature, what);

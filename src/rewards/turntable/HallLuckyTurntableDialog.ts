@@ -8,7 +8,7 @@ import { UIEnum } from '../../core/enums/UIEnum';
 import { LogUtil } from '../../core/log/LogUtil';
 import { open } from '../../core/ui/views';
 import { isValid, type Label, type Node } from '../../engine';
-import { ask } from '../../net/ask';
+import { ask, askUnseen } from '../../net/ask';
 import type { HallCmd, UnreceivedCmd } from '../../net/messages';
 import { stored } from '../../net/store';
 import { reportBeans } from '../claim/reportBeans';
@@ -94,11 +94,11 @@ export class HallLuckyTurntableDialog extends EarningDialog {
     return this.leftCount <= 0;
   }
 
-  protected override askAgain(): void {
-    this.fetch<HallCmd.GetLuckyTurntableDataResult>(
+  protected override askAgain(askFor = askUnseen): void {
+    askFor<HallCmd.GetLuckyTurntableDataResult>(
       appContext.cmdBuilder.createGetLuckyTurntableData(),
       DataEnum.GET_LUCKY_TURNTABLE_DATA_RESULT,
-      (record) => this.bindData(record),
+      (record) => isValid(this) && this.bindData(record),
     );
   }
 
@@ -110,12 +110,7 @@ export class HallLuckyTurntableDialog extends EarningDialog {
   /** The gift that is offered at the empty wheel holds some. */
   #countBoughtDraws(): void {
     this.#lookForFirstGift();
-    if (!this.isBoughtFirstGift) return;
-    ask<HallCmd.GetLuckyTurntableDataResult>(
-      appContext.cmdBuilder.createGetLuckyTurntableData(),
-      DataEnum.GET_LUCKY_TURNTABLE_DATA_RESULT,
-      (record) => isValid(this) && this.bindData(record),
-    );
+    if (this.isBoughtFirstGift) this.askAgain(ask);
   }
 
   #showDraws({ leftCount, nonceCode }: { leftCount: number; nonceCode: string }, type: number): void {

@@ -18,7 +18,7 @@ import {
   type SpriteFrame,
   type Toggle,
 } from '../../engine';
-import { ask } from '../../net/ask';
+import { ask, askUnseen } from '../../net/ask';
 import type { BonusCmd, HallCmd } from '../../net/messages';
 import { EarningDialog } from '../earn/EarningDialog';
 import { OfferedPoint } from '../earn/OfferedPoint';
@@ -118,11 +118,11 @@ export class BaiCaiShenDialog extends EarningDialog {
     this.runCloseCallback();
   }
 
-  protected override askAgain(): void {
-    this.fetch<HallCmd.GetBaiCaiShenInfoResult>(
+  protected override askAgain(askFor = askUnseen): void {
+    askFor<HallCmd.GetBaiCaiShenInfoResult>(
       appContext.cmdBuilder.createGetBaiCaiShenInfoLevel(),
       DataEnum.GET_BAI_CAI_SHEN_INFO_RESULT,
-      (answer) => this.bindData(answer),
+      (answer) => isValid(this) && this.bindData(answer),
     );
   }
 
