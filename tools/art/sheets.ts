@@ -3,6 +3,7 @@ import { mkdirSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
 import sharp from 'sharp';
 import { type Sheet, sheets } from '../../art/index';
 import { picture } from '../../art/svg';
+import { doAll } from '../memory';
 import { cachedContent, root } from './cache';
 import { type Box, pack } from './pack';
 import { type Pixels, renderPixels } from './render';
@@ -103,7 +104,7 @@ export async function makeSheets() {
   const folder = `${root}src/generated/art/`;
   mkdirSync(folder, { recursive: true });
   const written = new Set(['stamp']);
-  const make = async (name: string, sheet: Sheet) => {
+  const make = (name: string, sheet: Sheet) => async () => {
     const key = JSON.stringify([version, name, sheet]);
     const content = await cachedContent(key, 'sheet', () => drawSheet(name, sheet));
     const start = 4 + content.readUInt32LE(0);
@@ -111,6 +112,6 @@ export async function makeSheets() {
     writeFileSync(`${folder}${name}.webp`, content.subarray(start));
     written.add(`${name}.json`).add(`${name}.webp`);
   };
-  await Promise.all(Object.entries(sheets).map(([name, sheet]) => make(name, sheet)));
+  await doAll(Object.entries(sheets).map(([name, sheet]) => make(name, sheet)));
   for (const file of readdirSync(folder)) if (!written.has(file)) rmSync(folder + file);
 }
