@@ -28,6 +28,8 @@ export default defineConfig({
           hookTimeout: 120_000,
           // Each draws in software, with some three cores.
           maxWorkers: Math.ceil(availableParallelism() / 3),
+          // Projects that differ in their workers can't run at once: this one comes after the other.
+          sequence: { groupOrder: 1 },
         },
       },
     ],

@@ -15,7 +15,15 @@ const drawnTile = { x: 729, y: 343 };
 
 async function openPackage() {
   const files = mkdtempSync(join(tmpdir(), 'minigame-'));
-  const server = createServer({ files, isQuiet: true, debugIds: true, seed: 7, speed: 2, money: 300_000 });
+  const server = createServer({
+    files,
+    isQuiet: true,
+    debugIds: true,
+    seed: 7,
+    speed: 2,
+    money: 300_000,
+    turnSeconds: 600,
+  });
   const front = await listen(server, 0);
   const browser = await launchChromium(inject('chromium'));
   onTestFinished(async () => {

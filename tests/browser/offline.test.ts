@@ -10,7 +10,7 @@ function hurry(): void {
     state?.code === 505 ? curSeat === ownSeat?.num : state?.code === 502 && ownSeat?.operateList.length;
   if (!state || (isAsked && Number(ownSeat?.playedCards.length) < 3)) return;
   // For this one step the state's time is up.
-  Object.defineProperty(state, 'startTime', { value: 0, configurable: true });
+  Object.defineProperty(state, 'startTime', { value: Number.NEGATIVE_INFINITY, configurable: true });
   stateMachine.update(4);
   Reflect.deleteProperty(state, 'startTime');
 }
