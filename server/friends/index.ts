@@ -73,14 +73,14 @@ function openTable(call: Call, inviteCode: number): FriendTable | undefined {
   refuseGuesser(call);
   const table = tableWith(call.server, inviteCode);
   if (!table) countWrongNumber(call);
-  if (table?.isClosedTo(call.account, call.link)) throw new Refusal(SENT_AWAY);
+  if (table?.guests.refuses(call.account, call.link)) throw new Refusal(SENT_AWAY);
   return table?.takesGuests ? table : undefined;
 }
 
 /** Whether a round runs at a table where the player has sat before. */
 function isMissing({ server, account }: Call, inviteCode: number): boolean {
   const table = tableWith(server, inviteCode);
-  return !!table?.isPlaying && table.knows(account);
+  return !!table?.isPlaying && table.guests.has(account);
 }
 
 function tableWith(server: GameServer, inviteCode: number): FriendTable | undefined {
