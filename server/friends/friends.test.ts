@@ -141,8 +141,10 @@ it.each<[string, number, (host: Friend) => number]>([
   ],
 ])('%s lets nobody in', (_, people, numberOf) => {
   const { host, ...world } = gather(people);
-  const stranger = joinRoom(world, numberOf(host));
-  expect([stranger.isFound, stranger.entry.result?.code]).toEqual([false, FAILED]);
+  const number = numberOf(host);
+  const stranger = joinRoom(world, number);
+  const refusal = { code: FAILED, msg: '房间不存在、已满员或正在对局' };
+  expect([findRoom(stranger.link, number).result, stranger.entry.result]).toEqual([refusal, refusal]);
   expect(world.server.rooms.tables.size).toBe(1);
   expect(host.table.people).toHaveLength(people);
 });
@@ -229,7 +231,7 @@ it('a friend who is back while the others play without them hears so, and a stra
   deal([host]);
   friend.enter();
   const words = [friend, joinRoom(world, host.inviteCode)].map(({ entry }) => entry.result?.msg);
-  expect(words).toEqual(['对局正在进行', '房间不存在']);
+  expect(words).toEqual(['对局正在进行', '房间不存在、已满员或正在对局']);
   finish(host);
   friend.enter();
   expect(friend.table).toBe(host.table);

@@ -155,7 +155,7 @@ describe('a newcomer who comes by an invitation', () => {
     ['that fills up on the way', fillingRoom],
   ])('to a room %s is told so, and gets the gift', async (_, room) => {
     const { app } = await follow(room);
-    expect(await app.run(20, reads('房间不存在'))).toBe(true);
+    expect(await app.run(20, reads('房间不存在、已满员'))).toBe(true);
     await app.run(2);
     expect([scenes.current, dialogs()]).toEqual([SceneEnum.HALL, [GIFT]]);
   });
