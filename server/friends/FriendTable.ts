@@ -20,9 +20,11 @@ const STAKES: Stakes = {
   roundTicket: 0,
 };
 
-/** In ms, once everybody is ready: how long a free seat waits for a friend, and how long a full table rests. */
+/** In ms, once everybody is ready: how long free seats wait for friends, and how long a full table rests. */
 const BOTS_COME = 5000;
 const ALL_READY = 1000;
+/** A host who is alone still has to tell friends the number, and a round would keep them out. */
+const BOTS_COME_TO_HOST = 15_000;
 /**
  * After so many departures while the host is ready, those who come sit down ready, and only the host calls the
  * start off: strangers could go on for ever.
@@ -153,7 +155,7 @@ export class FriendTable extends Table {
     if (this.hasFreeSeat && settings.friendBots === false) return;
     this.#isBeginning = this.#isRestless;
     this.#cancelStart = this.hasFreeSeat
-      ? clock.after(BOTS_COME, () => this.#start())
+      ? clock.after(this.people.length === 1 ? BOTS_COME_TO_HOST : BOTS_COME, () => this.#start())
       : clock.pause(ALL_READY, () => this.#start());
   }
 

@@ -71,13 +71,18 @@ it('four friends keep their points, play for double after a drawn round, and the
     expect([account.money, account.cards]).toEqual([50_000, { 5: 2, 19: 2, 20: 1 }]);
 });
 
-it('bots come five seconds after everybody is ready, and give a seat back to a friend between rounds', () => {
+it('bots come, later to a host who is alone, and give a seat back to a friend between rounds', () => {
   const { time, host, server } = gather(1);
   host.ready();
-  time.step(4000);
+  time.step(14_000);
   const late = joinRoom({ server, time }, host.inviteCode);
   time.step(20_000);
   expect(host.table.players).toHaveLength(2);
+  late.ready();
+  time.step(4000);
+  late.leave();
+  time.step(14_000);
+  late.enter();
   late.ready();
   time.step(4000);
   late.ready(false);
