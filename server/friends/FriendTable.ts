@@ -81,16 +81,17 @@ export class FriendTable extends Table {
     return player;
   }
 
-  /** One who can't be reached only makes room, so that the others can begin. */
+  /** One who can't be reached, or keeps the host waiting, only makes room, so that the others can begin. */
   turnAway(guest: Player, host: PlayerLink) {
-    const { account, link } = guest;
-    this.guests.turnAway(account, !link || link.isSilent, host);
+    const { account, link, ready } = guest;
+    const isAbsent = !link || link.isSilent || (this.#isHostReady && !ready);
+    this.guests.turnAway(account, isAbsent, host);
     sendAway(this.server, guest, SENT_AWAY);
   }
 
   override leave(player: Player) {
     super.leave(player);
-    if (!player.isBot && this.people.some(({ master, ready }) => master && ready)) this.#departures++;
+    if (!player.isBot && this.#isHostReady) this.#departures++;
     if (player.master) for (const guest of this.people) sendAway(this.server, guest, '房主已解散牌桌');
     else this.#seatsChanged();
   }
@@ -157,6 +158,10 @@ export class FriendTable extends Table {
     this.#cancelStart = this.hasFreeSeat
       ? clock.after(this.people.length === 1 ? BOTS_COME_TO_HOST : BOTS_COME, () => this.#start())
       : clock.pause(ALL_READY, () => this.#start());
+  }
+
+  get #isHostReady() {
+    return this.people.some(({ master, ready }) => master && ready);
   }
 
   get #isRestless() {

@@ -228,6 +228,21 @@ it.each<[string, (link: TestLink) => void]>([
   expect(friend.table).toBe(host.table);
 });
 
+it('friends who kept the host waiting may come back when they are sent away, and have their points', () => {
+  const { host, guests, winner, before } = afterWin();
+  host.ready();
+  for (const late of [winner, guests[1]]) host.kick(late.account);
+  deal([host, guests[2]]);
+  winner.enter();
+  expect(winner.entry.result?.msg).toBe('对局正在进行');
+  cutWall(host.round);
+  finish(host);
+  winner.enter();
+  host.ready();
+  const standing = points(RoomCmd.GameData.fromBinary(tableSeen(host)?.gameData as Uint8Array));
+  expect([before[1] > 0, standing[1]]).toEqual([true, before[1]]);
+});
+
 it('a friend who is back while the others play without them hears so, and a stranger does not', () => {
   const { host, guests, ...world } = gather(2);
   const [friend] = guests;
@@ -295,6 +310,15 @@ it.each<[string, (strangers: Friend[], i: number, host: Friend) => void]>([
       host.kick(stranger.account);
       stranger.enter();
       stranger.link.isSilent = true;
+      stranger.ready(false);
+    },
+  ],
+  [
+    'two are never ready',
+    (strangers, i, host) => {
+      const stranger = strangers[i % 2];
+      host.kick(stranger.account);
+      stranger.enter();
       stranger.ready(false);
     },
   ],
