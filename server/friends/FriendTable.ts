@@ -46,6 +46,7 @@ export class FriendTable extends Table {
   #wasDrawn = false;
   /** Since the last round began, while the host was ready. */
   #departures = 0;
+  /** Only the host can still call the start off. */
   #isBeginning = false;
   #cancelStart = () => {};
 
