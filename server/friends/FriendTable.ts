@@ -8,6 +8,7 @@ import type { Round } from '../room/round/Round';
 import { type Player, Table } from '../room/Table';
 import type { Stakes } from '../rooms';
 import type { GameServer } from '../server';
+import { ReturningGuests } from './ReturningGuests';
 import { sendAway } from './sendAway';
 
 /** One point for a hua, and nothing to pay or to own. */
@@ -19,16 +20,16 @@ const STAKES: Stakes = {
   roundTicket: 0,
 };
 
-/** In ms, once everybody is ready: how long a free seat waits for a friend, and how long a full table rests. */
+/** In ms, once everybody is ready: how long free seats wait for friends, and how long a full table rests. */
 const BOTS_COME = 5000;
 const ALL_READY = 1000;
+/** A host who is alone still has to tell friends the number, and a round would keep them out. */
+const BOTS_COME_TO_HOST = 15_000;
 /**
  * After so many departures while the host is ready, those who come sit down ready, and only the host calls the
  * start off: strangers could go on for ever.
  */
 const DEPARTURES = 3;
-/** So often between two rounds may those of one address be away when they are sent away, and still come back. */
-const ABSENCES = 5;
 
 export const SENT_AWAY = '您已被房主请出房间';
 
@@ -38,19 +39,14 @@ export class FriendTable extends Table {
   override readonly seatKept = 5 * 60_000;
   protected waitingState: ServerTableState = ServerTableState.WAITING;
 
-  /** Whom the host has sent away. */
-  readonly #unwanted = new WeakSet<Account>();
-  /** Where they came from, with the newest account of that moment: a later one may be theirs, and costs nothing. */
-  readonly #closedIps = new Map<string, number>();
-  /** Everybody who has sat here, with their addresses. */
-  readonly #guests = new WeakMap<Account, string>();
-  readonly #absences = new Map<Account | string, number>();
+  readonly guests = new ReturningGuests(this.server.accounts);
   /** They wait for a guest who has left. */
   readonly #points = new WeakMap<Account, number>();
   #nextBanker: number | undefined;
   #wasDrawn = false;
   /** Since the last round began, while the host was ready. */
   #departures = 0;
+  /** Only the host can still call the start off. */
   #isBeginning = false;
   #cancelStart = () => {};
 
@@ -66,11 +62,6 @@ export class FriendTable extends Table {
     return !this.isPlaying && (this.hasFreeSeat || this.players.some(({ isBot }) => isBot));
   }
 
-  /** Whether the player has ever sat here. */
-  knows(account: Account): boolean {
-    return this.#guests.has(account);
-  }
-
   pointsOf(player: Player | undefined): number {
     return (player && this.#points.get(player.account)) ?? 0;
   }
@@ -83,7 +74,7 @@ export class FriendTable extends Table {
     const bot = this.players.find(({ isBot }) => isBot);
     if (bot && !this.hasFreeSeat) super.leave(bot);
     const player = super.join(account, link);
-    this.#guests.set(account, link.ip);
+    this.guests.add(account, link);
     player.master = this.people.length === 1;
     player.ready = this.#isRestless;
     player.waitStart = true;
@@ -91,31 +82,17 @@ export class FriendTable extends Table {
     return player;
   }
 
-  /**
-   * A guest who is there stays away from now on. One who can't be reached only makes room, so that the others can
-   * begin, and may come back. Whoever lives with the host is told apart by name only.
-   */
+  /** One who can't be reached, or keeps the host waiting, only makes room, so that the others can begin. */
   turnAway(guest: Player, host: PlayerLink) {
-    const { account, link } = guest;
-    const ip = this.#guests.get(account) ?? '';
-    const who = ip === host.ip ? account : ip;
-    const absences = this.#absences.get(who) ?? 0;
-    if ((!link || link.isSilent) && absences < ABSENCES) {
-      this.#absences.set(who, absences + 1);
-    } else {
-      this.#unwanted.add(account);
-      if (who === ip && !this.#closedIps.has(ip)) this.#closedIps.set(ip, this.server.accounts.lastId);
-    }
+    const { account, link, ready } = guest;
+    const isAbsent = !link || link.isSilent || (this.#isHostReady && !ready);
+    this.guests.turnAway(account, isAbsent, host);
     sendAway(this.server, guest, SENT_AWAY);
-  }
-
-  isClosedTo(account: Account, { ip }: PlayerLink): boolean {
-    return this.#unwanted.has(account) || account.accountId > (this.#closedIps.get(ip) ?? Infinity);
   }
 
   override leave(player: Player) {
     super.leave(player);
-    if (!player.isBot && this.people.some(({ master, ready }) => master && ready)) this.#departures++;
+    if (!player.isBot && this.#isHostReady) this.#departures++;
     if (player.master) for (const guest of this.people) sendAway(this.server, guest, '房主已解散牌桌');
     else this.#seatsChanged();
   }
@@ -180,8 +157,12 @@ export class FriendTable extends Table {
     if (this.hasFreeSeat && settings.friendBots === false) return;
     this.#isBeginning = this.#isRestless;
     this.#cancelStart = this.hasFreeSeat
-      ? clock.after(BOTS_COME, () => this.#start())
+      ? clock.after(this.people.length === 1 ? BOTS_COME_TO_HOST : BOTS_COME, () => this.#start())
       : clock.pause(ALL_READY, () => this.#start());
+  }
+
+  get #isHostReady() {
+    return this.people.some(({ master, ready }) => master && ready);
   }
 
   get #isRestless() {
@@ -190,7 +171,7 @@ export class FriendTable extends Table {
 
   #start() {
     this.#departures = 0;
-    this.#absences.clear();
+    this.guests.forgetAbsences();
     this.#isBeginning = false;
     while (this.hasFreeSeat) this.sitBot();
     const { players } = this;

@@ -71,13 +71,18 @@ it('four friends keep their points, play for double after a drawn round, and the
     expect([account.money, account.cards]).toEqual([50_000, { 5: 2, 19: 2, 20: 1 }]);
 });
 
-it('bots come five seconds after everybody is ready, and give a seat back to a friend between rounds', () => {
+it('bots come, later to a host who is alone, and give a seat back to a friend between rounds', () => {
   const { time, host, server } = gather(1);
   host.ready();
-  time.step(4000);
+  time.step(14_000);
   const late = joinRoom({ server, time }, host.inviteCode);
   time.step(20_000);
   expect(host.table.players).toHaveLength(2);
+  late.ready();
+  time.step(4000);
+  late.leave();
+  time.step(14_000);
+  late.enter();
   late.ready();
   time.step(4000);
   late.ready(false);
@@ -141,8 +146,10 @@ it.each<[string, number, (host: Friend) => number]>([
   ],
 ])('%s lets nobody in', (_, people, numberOf) => {
   const { host, ...world } = gather(people);
-  const stranger = joinRoom(world, numberOf(host));
-  expect([stranger.isFound, stranger.entry.result?.code]).toEqual([false, FAILED]);
+  const number = numberOf(host);
+  const stranger = joinRoom(world, number);
+  const refusal = { code: FAILED, msg: '房间不存在、已满员或正在对局' };
+  expect([findRoom(stranger.link, number).result, stranger.entry.result]).toEqual([refusal, refusal]);
   expect(world.server.rooms.tables.size).toBe(1);
   expect(host.table.people).toHaveLength(people);
 });
@@ -221,6 +228,21 @@ it.each<[string, (link: TestLink) => void]>([
   expect(friend.table).toBe(host.table);
 });
 
+it('friends who kept the host waiting may come back when they are sent away, and have their points', () => {
+  const { host, guests, winner, before } = afterWin();
+  host.ready();
+  for (const late of [winner, guests[1]]) host.kick(late.account);
+  deal([host, guests[2]]);
+  winner.enter();
+  expect(winner.entry.result?.msg).toBe('对局正在进行');
+  cutWall(host.round);
+  finish(host);
+  winner.enter();
+  host.ready();
+  const standing = points(RoomCmd.GameData.fromBinary(tableSeen(host)?.gameData as Uint8Array));
+  expect([before[1] > 0, standing[1]]).toEqual([true, before[1]]);
+});
+
 it('a friend who is back while the others play without them hears so, and a stranger does not', () => {
   const { host, guests, ...world } = gather(2);
   const [friend] = guests;
@@ -229,7 +251,7 @@ it('a friend who is back while the others play without them hears so, and a stra
   deal([host]);
   friend.enter();
   const words = [friend, joinRoom(world, host.inviteCode)].map(({ entry }) => entry.result?.msg);
-  expect(words).toEqual(['对局正在进行', '房间不存在']);
+  expect(words).toEqual(['对局正在进行', '房间不存在、已满员或正在对局']);
   finish(host);
   friend.enter();
   expect(friend.table).toBe(host.table);
@@ -288,6 +310,15 @@ it.each<[string, (strangers: Friend[], i: number, host: Friend) => void]>([
       host.kick(stranger.account);
       stranger.enter();
       stranger.link.isSilent = true;
+      stranger.ready(false);
+    },
+  ],
+  [
+    'two are never ready',
+    (strangers, i, host) => {
+      const stranger = strangers[i % 2];
+      host.kick(stranger.account);
+      stranger.enter();
       stranger.ready(false);
     },
   ],

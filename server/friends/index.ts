@@ -12,6 +12,8 @@ import { takeUntold } from './sendAway';
 import { countWrongNumber, refuseGuesser } from './wrongNumbers';
 
 const AT_PLAY = '对局正在进行';
+/** What strangers hear of any room that they can't enter: guessing numbers tells nothing. */
+const NOT_OPEN = '房间不存在、已满员或正在对局';
 
 const requests: Requests = {
   [CmdType.GET_FRIEND_ROOM_SERVER]: answered(
@@ -22,7 +24,7 @@ const requests: Requests = {
       const { server, account, link } = call;
       const roomId = RoomIdEnum.FRIEND_FIELD;
       if (!openTable(call, inviteCode)) {
-        if (!isMissing(call, inviteCode)) return {};
+        if (!isMissing(call, inviteCode)) throw new Refusal(NOT_OPEN);
         // The room without an address tells the client that friends wait for the player.
         return { result: { code: ResultCode.FAILED, msg: AT_PLAY }, roomId };
       }
@@ -64,23 +66,23 @@ function tableFor(call: Call, login: RoomCmd.RoomLogin, isChosen: boolean): Frie
   const { inviteCode } = RoomCmd.EnterFriendRoomParam.fromBinary(login.enterRoomParam ?? new Uint8Array());
   if (!inviteCode && isChosen) return new FriendTable(call.server, freeCode(call.server));
   const table = openTable(call, inviteCode);
-  if (!table) throw new Refusal(isMissing(call, inviteCode) ? AT_PLAY : '房间不存在');
+  if (!table) throw new Refusal(isMissing(call, inviteCode) ? AT_PLAY : NOT_OPEN);
   return table;
 }
 
-/** To strangers, one that is full or at play is as one that doesn't exist: guessing numbers tells nothing. */
+/** Undefined also while it is full or at play. */
 function openTable(call: Call, inviteCode: number): FriendTable | undefined {
   refuseGuesser(call);
   const table = tableWith(call.server, inviteCode);
   if (!table) countWrongNumber(call);
-  if (table?.isClosedTo(call.account, call.link)) throw new Refusal(SENT_AWAY);
+  if (table?.guests.refuses(call.account, call.link)) throw new Refusal(SENT_AWAY);
   return table?.takesGuests ? table : undefined;
 }
 
 /** Whether a round runs at a table where the player has sat before. */
 function isMissing({ server, account }: Call, inviteCode: number): boolean {
   const table = tableWith(server, inviteCode);
-  return !!table?.isPlaying && table.knows(account);
+  return !!table?.isPlaying && table.guests.has(account);
 }
 
 function tableWith(server: GameServer, inviteCode: number): FriendTable | undefined {

@@ -5,6 +5,7 @@ import { TaskManager } from '../core/task/TaskManager';
 import { startCore } from '../core/testing';
 import type { Socket } from '../engine';
 import { LoadPanel } from '../login/LoadPanel';
+import { PlatformTempData } from '../platform/PlatformTempData';
 import { CmdBuilder } from './CmdBuilder';
 import { CmdHandlerManager } from './CmdHandlerManager';
 import { CmdRouter } from './CmdRouter';
@@ -84,7 +85,8 @@ export function startNetwork() {
     configHelper: recorder(),
     configMgr: recorder(),
   });
-  const launch = { inviteCode: null as string | null, timestamp: 0, clearInviteCode: vi.fn() };
+  const launch = new PlatformTempData();
+  vi.spyOn(launch, 'clearInviteCode');
   Object.assign(app.sdk, { getPlatformTempData: () => launch });
   LoadStatics.init();
   LoadPanel.isLoading = false;

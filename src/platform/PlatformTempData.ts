@@ -45,9 +45,14 @@ export class PlatformTempData {
     this.inviteCode = null;
   }
 
-  /** The room has not answered, but refused nobody: the hall follows the invitation anew, though not for ever. */
-  renewInvitation(): void {
+  /** The hall follows the invitation in its next frame, as if the link had just been opened. */
+  followAgain(): void {
     this.timestamp++;
+  }
+
+  /** The room has not answered, but refused nobody: the invitation is followed again, though not for ever. */
+  renewInvitation(): void {
+    this.followAgain();
     this.#failures++;
     if (this.#failures === 3) this.clearInviteCode();
   }

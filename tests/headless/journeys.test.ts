@@ -104,7 +104,7 @@ describe('a newcomer who comes by an invitation', () => {
     server.closeLinks(guest.account, () => true);
     table.turnAway(guest, host.link as PlayerLink);
     table.setReady(host, true);
-    first.app.host.pass(6000);
+    first.app.host.pass(16_000);
     const { app } = await follow(() => table.inviteCode, first);
     expect(await app.run(20, reads('对局正在进行'))).toBe(true);
     await takeGift(app);
@@ -153,11 +153,13 @@ describe('a newcomer who comes by an invitation', () => {
     ['that is gone', goneRoom],
     ['that is full', fullRoom],
     ['that fills up on the way', fillingRoom],
-  ])('to a room %s is told so, and gets the gift', async (_, room) => {
+  ])('to a room %s is told so, and gets the gift and a first game', async (_, room) => {
     const { app } = await follow(room);
-    expect(await app.run(20, reads('房间不存在'))).toBe(true);
+    expect(await app.run(20, reads('房间不存在、已满员'))).toBe(true);
     await app.run(2);
     expect([scenes.current, dialogs()]).toEqual([SceneEnum.HALL, [GIFT]]);
+    await takeGift(app);
+    expect(scenes.current).toBe(SceneEnum.ROOM);
   });
 
   /** The first requests of a kind get lost. */

@@ -47,9 +47,10 @@ export class LoginRoomState extends LoginServerState<RoomCmd.RoomLoginResult> {
       return LoginStateCode.ROOM_LOGIN_OK;
     }
     LogUtil.error('[login] login room fail, err msg:', data.errMsg);
-    return this.network.connected(ServerType.Hall)
-      ? LoginStateCode.HALL_LOGIN_OK
-      : LoginStateCode.LOGIN_ROOM_FAIL;
+    if (!this.network.connected(ServerType.Hall)) return LoginStateCode.LOGIN_ROOM_FAIL;
+    // No friends wait there, or a newcomer would get no first game.
+    appContext.dataRep.clearContainer(DataEnum.GET_FRIEND_ROOM_SERVER_RESULT);
+    return LoginStateCode.HALL_LOGIN_OK;
   }
 
   override finishTimeout(): LoginStateCode {

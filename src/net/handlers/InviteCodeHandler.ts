@@ -52,10 +52,11 @@ export class InviteCodeHandler implements ICmdHandler {
 
   #enter(inviteCode: string): void {
     const { cmdBuilder, networkManager, sdk, uiMgr } = appContext;
-    if (sdk.getPlatformTempData()?.inviteCode !== inviteCode) return;
+    const launch = sdk.getPlatformTempData();
+    if (launch?.inviteCode !== inviteCode) return;
     if (uiMgr.waitingCircle?.background.active) {
-      // The player has just asked for something, perhaps for another room. The next frame tries again.
-      this.lastRefreshTimestamp = 0;
+      // The player has just asked for something, perhaps for another room.
+      launch.followAgain();
       return;
     }
     networkManager.send(cmdBuilder.createGetFriendRoomServer(Number.parseInt(inviteCode, 10)));
@@ -68,11 +69,12 @@ export class InviteCodeHandler implements ICmdHandler {
 
   #follow(reply: HallCmd.GetFriendRoomServerResult | null): void {
     // Meanwhile the player may have chosen another room.
-    if (!appContext.sdk.getPlatformTempData()?.inviteCode) return;
+    const launch = appContext.sdk.getPlatformTempData();
+    if (!launch?.inviteCode) return;
     if (!reply) {
-      // Silence refuses nobody: the next frame asks again.
+      // Silence refuses nobody.
       this.#wasSilent = true;
-      this.lastRefreshTimestamp = 0;
+      launch.followAgain();
     } else if (reply.url && isOk(reply)) logInToFriendRoom(reply.url);
     else {
       // Of a refusal, the wait itself tells.
