@@ -18,5 +18,7 @@ const showGallery = view === null ? undefined : async () => (await import('./gal
 const start = () => Promise.all([startBrowser(page, { quality }), loadShellAdapter()]);
 
 void launch(start, showGallery).then((isStarted) => {
-  if (isStarted) page.classList.add('is-drawn');
+  // The canvas stays black until the first frame is on the screen, which it is by the second.
+  const show = () => page.classList.add('is-drawn');
+  if (isStarted) requestAnimationFrame(() => requestAnimationFrame(show));
 });

@@ -16,6 +16,8 @@ import { LoginCmdType } from '../../src/net/LoginCmdType';
 import { HallCmd } from '../../src/net/messages';
 import { NetTaskHelper } from '../../src/net/NetTaskHelper';
 import { stored } from '../../src/net/store';
+import { startSettings } from '../startSettings';
+import { seen } from './finger';
 import { startTogether } from './startTogether';
 
 type Together = Awaited<ReturnType<typeof startTogether>>;
@@ -178,6 +180,28 @@ describe('a player in the hall', () => {
     expect(await nextName()).toBe(name);
     const other = storeGuest(server);
     expect(await nextName()).toBe(other);
+  });
+
+  it.each(['gameConfig', 'pop-ups'])(
+    'gets what %s brings when it comes later than the hall',
+    async (name) => {
+      const { app } = await startTogether(startSettings());
+      const file = breakAddress(name, async () => new Response('busy', { status: 503 }));
+      expect(await app.run(20, () => Boolean(seen('QuickStart')))).toBe(true);
+      await app.run(1);
+      expect(seen('TakeGift')).toBeUndefined();
+      file.mend();
+      expect(await app.run(8, () => Boolean(seen('TakeGift')))).toBe(true);
+      // Of friends' rooms, and of props.
+      expect([seen('Other'), seen('PropsButton')]).not.toContain(undefined);
+    },
+  );
+
+  it('sends one heartbeat for each time of silence', async () => {
+    await enterHall();
+    const before = countOf(together, CmdType.HEARTBEAT_REQUEST);
+    await together.app.run(35);
+    expect(countOf(together, CmdType.HEARTBEAT_REQUEST) - before).toBe(3);
   });
 
   it('has the link made anew when a heartbeat stays unanswered', async () => {

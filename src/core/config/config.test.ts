@@ -139,6 +139,27 @@ describe('the remote configuration', () => {
     expect(events.slice(-2)).toEqual(['scripts', 'remote_down_success']);
   });
 
+  it('asks again for a file that came broken, but takes none for a tag that the player no longer has', async () => {
+    await start();
+    const vip = { vipSwitch: true };
+    const breakFile = async (value: string) => {
+      tag(value);
+      helper.loadGameConfig();
+      await answer(`${value}/gameConfig`, '{"vipSw');
+      core.host.pass(500);
+    };
+    await breakFile('A');
+    await answer('A/gameConfig', vip);
+    expect(helper.getVipSwitch()).toBe(true);
+    await breakFile('B');
+    tag('C');
+    helper.loadGameConfig();
+    await answer('C/gameConfig', vip);
+    events = [];
+    await answer('B/gameConfig', {});
+    expect([helper.getVipSwitch(), events]).toEqual([true, []]);
+  });
+
   it('downloads a document once for each version', async () => {
     await start();
     tag('A');

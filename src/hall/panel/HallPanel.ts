@@ -62,13 +62,14 @@ export class HallPanel extends HallPopUps {
     this.preLoadGame();
     this.refreshRedDotData();
     this.displayComebackGift();
-    this.displayFriendRoomBtn();
     this.displayRankModeBtn();
   }
 
-  /** The tiles of the first table are made here one by one, so that it opens without a halt. */
   override update(_dt: number): void {
+    // The tiles of the first table are made here one by one, so that it opens without a halt.
     appContext.cardPool?.loadCardPrefab();
+    // The configuration may come later than the hall.
+    this.displayFriendRoomBtn();
   }
 
   override onShow(): void {

@@ -1,4 +1,8 @@
-import type { BeanThresholds, HallPanelPopUIData } from '../../core/config/remote/UserPopConfigContainer';
+import {
+  type BeanThresholds,
+  type HallPanelPopUIData,
+  UserPopConfigContainer,
+} from '../../core/config/remote/UserPopConfigContainer';
 import type { UserDailyData } from '../../core/data/UserDailyData';
 import { BonusCode } from '../../core/enums/BonusCode';
 import { DataEnum } from '../../core/enums/DataEnum';
@@ -65,6 +69,11 @@ export class HallPopUps extends HallEntries {
   roomReturnHallUIArray: PopUIEnum[] = [];
 
   hallPop(): void {
+    // On a bad line the lists come later than the hall.
+    if (!appContext.configMgr.getConfig(UserPopConfigContainer)?.getGameConfigData()) {
+      this.scheduleOnce(() => this.hallPop());
+      return;
+    }
     const config = !isInvited() && appContext.configMgr.getUserPopConfigData()?.hallPanelPopUIQueue;
     if (!config) return;
     const lists = LoadStatics.isTodayFirstLogin ? config.firstLogin : config.noFirstLogin;

@@ -41,8 +41,11 @@ export abstract class LoginStateAdapter extends StateAdapter<LoginStateData> {
   /** Whatever the server sends counts as the answer. */
   heartbeat(data: LoginStateData): void {
     if (appContext.isTestModel) return;
-    // The answer may have come while the page was hidden, and nobody read it.
-    if (appContext.cmdRouter.hasUnread) this.isSendHeartBeat = false;
+    // The answer is here, and a later frame reads it: the next one, or one of many after the page was hidden.
+    if (appContext.cmdRouter.hasUnread) {
+      this.isSendHeartBeat = false;
+      return;
+    }
     // By the date, so that a device that has slept asks at once. A clock that was set costs one question.
     const silence = host.now() - appContext.cmdRouter.lastResponseTime;
     const isSilent = silence >= LoginStateAdapter.HEART_BEAT_INTERVAL;

@@ -72,7 +72,7 @@ function player(dialog: SmallSettlementDialog): Node {
       <Avatar x={-230} size={104} spriteRef={link(dialog, 'avatar')} />
       <Label {...type.head} x={-80} y={24} ref={link(dialog, 'nickname')} />
       <Label {...type.note} x={-80} y={-24} string="本局输赢" />
-      <Layout x={150} spacing={2}>
+      <Layout x={150} spacing={2} use={[attach(FitWidth, { width: 290 })]}>
         <Sprite frame={frame('bean')} width={56} height={56} />
         <Digits font="lose" size={68} ref={link(dialog, 'jinDouLabel')} />
       </Layout>

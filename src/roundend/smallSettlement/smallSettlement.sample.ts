@@ -16,7 +16,7 @@ async function giveUpRound(view: UIEnum): Promise<void> {
       { type: PengGangType.PENG, card: 22, source: 2 },
       { type: PengGangType.GANG_AN, card: 35, source: 1 },
     ],
-    eventRecord: [{ settlementRecord: [{ score: -12_600 }] }],
+    eventRecord: [{ settlementRecord: [{ score: -12_345_000 }] }],
   });
   store(DataEnum.USER, UserCmd.User.create({ nickname: '清风徐来水波不兴' }));
   store(
@@ -32,6 +32,7 @@ async function giveUpRound(view: UIEnum): Promise<void> {
     acqAward: [{ code: PropCodeEnum.GOLDEN_EGG, count: 50_000 }],
   };
   store(DataEnum.GET_ROUND_TASK_INFO_RESULT, RoomCmd.GetRoundTaskInfoResult.create({ taskInfo: [task] }));
+  appContext.configMgr.getRemoteGameConfigData = () => ({ roundTaskSwitch: true }) as never;
   appContext.uiMgr.showUI(view, (dialog: BaseUI) => dialog.scheduleOnce(tellTier, 0.1));
 }
 

@@ -5,9 +5,13 @@ import { fetchTableThings, gameScene } from '../../table/scene/GameScenePrefab';
 import { SettlementPrefetch } from '../../table/scene/SettlementPrefetch';
 import { chosenCloth } from '../../table/tiles/cloth/TableCloth';
 
-/** The table shows when it can be drawn. */
+/** The table shows when it can be drawn. To fetch what stands on it is the second half of the way there. */
 export const fetchAssets = (progress?: Progress) =>
-  Promise.all([loadFirstLook(progress), fetchTableThings(), chosenCloth(tablePictures).fetch?.()]);
+  Promise.all([
+    loadFirstLook((finished, total) => progress?.(finished, total * 2)),
+    fetchTableThings(),
+    chosenCloth(tablePictures).fetch?.(),
+  ]);
 
 /** The table, online. The view over it belongs to the root. */
 export default function game2D(): Node[] {

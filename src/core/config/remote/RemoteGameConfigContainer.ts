@@ -6,7 +6,7 @@ import type { ConfigManager } from '../ConfigManager';
 import { type ClientRoomConfig, RemoteGameConfigData, type RoomTingConfig } from './RemoteGameConfigData';
 import { documentUrl, loadDocument } from './remoteDocument';
 
-/** The feature switches, downloaded at every start. When that fails, the defaults hold for this run. */
+/** The feature switches, downloaded at every start. Until they come, the defaults hold. */
 export class RemoteGameConfigContainer extends BaseConfigContainer {
   /** Whose switches these are. */
   readonly userTag = LoadStatics.userTag;

@@ -1,4 +1,4 @@
-import { host, type JsonAsset, remote } from '../../../engine';
+import { forAWhile, host, type JsonAsset, remote } from '../../../engine';
 import { LoadStatics } from '../../LoadStatics';
 import type { ConfigManager } from '../ConfigManager';
 
@@ -16,7 +16,13 @@ export function sharePictureUrl(manager: ConfigManager): string {
   return `${releaseFileDownloadRoot}/${LoadStatics.userTag}/shareImages/normalShare.png`;
 }
 
-/** The content is undefined when the file was empty. */
+/**
+ * The content is undefined when the file was empty. After a failure `done` is called again, should the document still
+ * come, but not once a login has brought the player another user tag.
+ */
 export function loadDocument(url: string, done: (error: unknown, content?: unknown) => void): void {
-  remote.load<JsonAsset>(url, { ext: '.json' }, (error, asset) => done(error, asset?.json));
+  const { userTag } = LoadStatics;
+  remote.load<JsonAsset>(url, { ext: '.json', isWanted: forAWhile }, (error, asset) => {
+    if (LoadStatics.userTag === userTag) done(error, asset?.json);
+  });
 }

@@ -86,7 +86,7 @@ export class RoundTaskButton extends Component {
   }
 
   #showMissing(tasks: readonly RoomCmd.RoundTaskInfo[]): void {
-    const next = nextOf(tasks);
+    const next = hasRoundTasks() ? nextOf(tasks) : undefined;
     if (this.roundTaskHint) this.roundTaskHint.active = Boolean(next);
     if (!next) return;
     const missing = next.gameTaskCount - next.playerGameCount;

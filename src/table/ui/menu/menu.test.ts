@@ -108,8 +108,15 @@ it('tells how far the next round task has come, or that an award waits', () => {
   expect(shown()).toEqual(['', true]);
   app.listenerMgr.trigger(GameListenerEnum.GAME_START);
   expect(sent).toHaveLength(2);
+});
 
-  // As the settlement shows it.
+it.each([
+  { tableType: 3001, hint: [true, '再玩3局', '获得2万金豆'] },
+  { tableType: 1001, hint: [false, '', ''] },
+])('the settlement of room $tableType promises an award: $hint', ({ tableType, hint }) => {
+  const { sit, panel, step, part, app } = startPanel({ tableType, settings: { roundTaskSwitch: true } });
+  if (panel.roundTask) panel.roundTask.active = true;
+  const button = part(RoundTaskButton);
   const label = () => ({ string: '' }) as Label;
   Object.assign(button, {
     hint: RoundTaskHintType.BUTTON,
@@ -118,12 +125,11 @@ it('tells how far the next round task has come, or that an award waits', () => {
     roundTaskHintAward: label(),
   });
   app.configHelper.getPropConfigName = () => '金豆';
+  sit(GAMING);
   tell([NOT_AVAILABLE, 2, 5]);
   step();
-  expect([button.roundTaskHintRound?.string, button.roundTaskHintAward?.string]).toEqual([
-    '再玩3局',
-    '获得2万金豆',
-  ]);
+  const { roundTaskHint, roundTaskHintRound, roundTaskHintAward } = button;
+  expect([roundTaskHint?.active, roundTaskHintRound?.string, roundTaskHintAward?.string]).toEqual(hint);
 });
 
 it.each([
