@@ -106,8 +106,10 @@ export default withLook(
         {row(-100, [
           <Switch isChecked />,
           <Switch />,
-          <CheckBox isChecked />,
-          <CheckBox />,
+          <CheckBox isChecked width={130}>
+            <Label {...type.body} string="同意" />
+          </CheckBox>,
+          <CheckBox width={72} />,
           <CloseButton />,
           <BackButton />,
           <PlusButton />,

@@ -3,6 +3,7 @@ import type { Vec2 } from '../math';
 import type { Node } from '../node';
 import { screen } from '../screen';
 import { type Body2D, stage } from './body2d';
+import { Label } from './label';
 import { sizeOf } from './size2d';
 import { type Touch2D, type TouchPhase, TouchTarget } from './touch';
 import { TouchListeners } from './touchListeners';
@@ -140,9 +141,21 @@ function deliver(node: Node, phase: TouchPhase, touch: Touch2D): void {
 }
 
 const meetsFinger = (node: Node): boolean => targets(node).some((target) => target.meetsFinger);
-const isHit = (node: Node, point: Vec2): boolean => sizeOf(node).contains(point);
 
-/** Whether the point lies in the node's box, which for a button is at least as large as a fingertip. */
+/** Whether the point lies in the node's box, or on a caption of its own that reaches out of it. */
+function isHit(node: Node, point: Vec2): boolean {
+  const size = sizeOf(node);
+  if (size.contains(point)) return true;
+  // A pressed button is drawn smaller, and its caption must not slip away from the finger.
+  const { zoom } = node.body as Body2D;
+  const { x, y } = size.toLocal(point);
+  const atRest = size.toWorld({ x: x * zoom, y: y * zoom });
+  return node.children.some(
+    (child) => child.active && child.getComponent(Label) && sizeOf(child).contains(atRest),
+  );
+}
+
+/** Whether the node is hit. A button's box is at least as large as a fingertip. */
 function isReached(node: Node, point: Vec2): boolean {
   if (isHit(node, point)) return true;
   if (!meetsFinger(node)) return false;

@@ -4,6 +4,7 @@ import {
   attach,
   Button,
   input,
+  Label,
   type Node,
   resetScenes,
   root,
@@ -54,6 +55,31 @@ test.each([
   );
   const pixels = screen.toPixels({ x, y: 0 });
   input.touchStart(pixels.x, pixels.y);
+  input.touchEnd(pixels.x, pixels.y);
+  expect(told).toEqual(pressed);
+});
+
+test.each([
+  { at: 'on the lower edge of the caption', x: 0, y: -70, pressed: ['captioned'] },
+  { at: 'below the caption', x: 0, y: -74, pressed: [] },
+  { at: 'where the caption of a button is hidden', x: 200, y: -60, pressed: [] },
+])('a touch $at presses $pressed', ({ x, y, pressed }) => {
+  const told: string[] = [];
+  const button = (name: string, x: number, isShown: boolean) => (
+    <Button x={x} width={84} height={84} ref={(made) => made.addPress(() => told.push(name))}>
+      <Label string="每日礼包" y={-57} width={120} height={30} active={isShown} />
+    </Button>
+  );
+  show(
+    <node>
+      {button('captioned', 0, true)}
+      {button('bare', 200, false)}
+    </node>,
+  );
+  const pixels = screen.toPixels({ x, y });
+  input.touchStart(pixels.x, pixels.y);
+  // Pressed, the button is a little smaller, and its caption higher.
+  for (let i = 0; i < 5; i++) app.step();
   input.touchEnd(pixels.x, pixels.y);
   expect(told).toEqual(pressed);
 });

@@ -64,13 +64,13 @@ function consentRow(panel: LoginPanel): Node {
     >
       <CheckBox
         name="Agree"
-        x={-325}
-        width={84}
-        height={84}
+        x={-314}
+        width={300}
         onCheck={on(panel, 'onCheckPrivacyPolicy')}
         ref={link(panel, 'privacyPolicyToggle')}
-      />
-      <Label {...words} x={-163} string="我已详细阅读并同意" />
+      >
+        <Label {...words} string="我已详细阅读并同意" />
+      </CheckBox>
       {paper('UserPolicy', '《用户协议》', 32, on(panel, 'onClickUserPolicyText'))}
       <Label {...words} x={123} string="和" />
       {paper('Privacy', '《隐私协议》', 214, on(panel, 'onClickPrivacyPolicyText'))}

@@ -1,16 +1,6 @@
 /** What the layouts of the daily activities share. */
 import { CheckBox, fonts, PictureButton, type } from '../../core/ui/kit';
-import {
-  type Children,
-  frame,
-  type Handlers,
-  Label,
-  Layout,
-  type Node,
-  type NodeProps,
-  Sprite,
-  type Toggle,
-} from '../../engine';
+import { frame, type Handlers, Label, Layout, type Node, type NodeProps, Sprite } from '../../engine';
 import type { VideoAndShare } from '../earn/OfferedPoint';
 
 type Look = 'main' | 'grey';
@@ -60,22 +50,10 @@ export const RuleButton = (button: NodeProps & { onPress: Handlers }): Node => (
   <PictureButton name="Rule" picture="welfare/rule" width={76} height={76} {...button} />
 );
 
-interface ChoiceProps extends NodeProps {
-  onCheck: Handlers;
-  ref: (toggle: Toggle) => void;
-  children: Children;
-}
-
-/** A box that is ticked at first, with words to its right that can be pressed as well. */
-export function Choice({ children, width = 240, ...toggle }: ChoiceProps): Node {
-  return (
-    <CheckBox name="Choice" isChecked width={width} height={84} anchorX={36 / width} {...toggle}>
-      <Layout x={32} anchorX={0}>
-        {children}
-      </Layout>
-    </CheckBox>
-  );
-}
+/** Ticked at first. */
+export const Choice = (props: Parameters<typeof CheckBox>[0]): Node => (
+  <CheckBox name="Choice" isChecked {...props} />
+);
 
 /** Beans in a warm light, from a single one (1) to a chest full (7). */
 export function Beans({ size, ...node }: NodeProps & { size: number }): Node {

@@ -1,4 +1,4 @@
-import { IconButton, Surface, type } from '../../core/ui/kit';
+import { IconButton, PictureButton, type } from '../../core/ui/kit';
 import { GiftCheckSwticher } from '../../core/ui/widget/GiftCheckSwticher';
 import { NewIconSwitcher } from '../../core/ui/widget/NewIconSwitcher';
 import { Label, link, type Node, type NodeProps, on, part } from '../../engine';
@@ -30,16 +30,17 @@ const piggyBank = (place: NodeProps): Node =>
       {...place}
       onPress={on(bank, 'clickPiggyBank')}
     >
-      <Surface
-        look="glass"
+      <PictureButton
+        picture="panel/glass"
         x={132}
         y={-8}
         width={170}
         height={46}
         active={false}
+        onPress={on(bank, 'clickPiggyBank')}
         nodeRef={link(bank, 'tomorrowTipNode')}
       >
         <Label {...type.light} fontSize={21} width={152} fit="shrink" ref={link(bank, 'tommorrowLabel')} />
-      </Surface>
+      </PictureButton>
     </IconButton>
   ));

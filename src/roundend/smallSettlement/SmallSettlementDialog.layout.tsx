@@ -1,4 +1,14 @@
-import { Avatar, Digits, IconButton, PopIn, SecondButton, Shade, Surface, type } from '../../core/ui/kit';
+import {
+  Avatar,
+  Digits,
+  IconButton,
+  PictureButton,
+  PopIn,
+  SecondButton,
+  Shade,
+  Surface,
+  type,
+} from '../../core/ui/kit';
 import { ClearOfMenu } from '../../core/ui/widget/ClearOfMenu';
 import {
   attach,
@@ -167,13 +177,14 @@ const nextTask = (): Node =>
         onPress={on(task, 'clickTask')}
         use={[attach(ClearOfMenu, { way: 'down' })]}
       >
-        <Surface
-          look="glass"
+        <PictureButton
+          picture="panel/glass"
           x={-150}
           y={-6}
           width={196}
           height={76}
           active={false}
+          onPress={on(task, 'clickTask')}
           nodeRef={link(task, 'roundTaskHint')}
         >
           <Label {...type.light} fontSize={21} y={15} ref={link(task, 'roundTaskHintRound')} />
@@ -184,7 +195,7 @@ const nextTask = (): Node =>
             y={-15}
             ref={link(task, 'roundTaskHintAward')}
           />
-        </Surface>
+        </PictureButton>
       </IconButton>
     );
   });

@@ -197,6 +197,9 @@ it('marks the discards that leave the hand ready, unless flowers are missing for
   const marked = () => slots().flatMap(({ tingIcon, value }) => (tingIcon?.active ? [value] : []));
   table.play({ state: CHU_PAI }, { cards: fourteen, tingData, flowers: fourFlowers });
   expect(marked()).toEqual([35, 39]);
+  // A mark belongs to its tile.
+  for (const _ of [1, 2]) tapTile(13, 73);
+  expect(table.sent).toEqual(['PLAY_CARD 39']);
   table.tell({ state: CHU_PAI }, { cards: fourteen, tingData, flowers: [61] });
   table.step();
   expect(marked()).toEqual([]);

@@ -1,6 +1,6 @@
 import { BufferAttribute, PlaneGeometry } from 'three';
-import { frame, type Node, type NodeProps } from '../../engine';
-import { type Form, Material, Mesh, Texture } from '../../engine/3d';
+import { attach, frame, type Node, type NodeProps } from '../../engine';
+import { BoxCollider, type Form, Material, Mesh, Texture } from '../../engine/3d';
 import { tileSize } from '../models/tile';
 
 /** In the order of their strength: a stronger mark covers the plain one. The last is the void suit's. */
@@ -29,11 +29,9 @@ function drawMarks(context: CanvasRenderingContext2D): void {
   });
 }
 
-const geometry = new PlaneGeometry(size, size).translate(
-  0,
-  tileSize.length / 2 + size / 2 - SUNK,
-  tileSize.length / 2,
-);
+/** From the middle of the tile. */
+const center = { x: 0, y: tileSize.length / 2 + size / 2 - SUNK, z: tileSize.length / 2 };
+const geometry = new PlaneGeometry(size, size).translate(center.x, center.y, center.z);
 const { uv } = geometry.attributes;
 for (let i = 0; i < uv.count; i++) uv.setXY(i, uv.getX(i) / kinds.length, 1 - uv.getY(i));
 geometry.setAttribute('shift', new BufferAttribute(new Float32Array(uv.count).fill(1), 1));
@@ -46,7 +44,10 @@ const material = new Material({
   mainTexture: new Texture('ready marks', { width: cell * kinds.length, height: cell, draw: drawMarks }),
 });
 
-/** A bubble on a tile of the own hand: its discard leaves the hand ready, for a big win, or for many tiles. */
+/**
+ * A bubble on a tile of the own hand: its discard leaves the hand ready, for a big win, or for many tiles.
+ * A touch on it is one on the tile.
+ */
 export function ReadyMark({ kind, ...props }: NodeProps & { kind: (typeof kinds)[number] }): Node {
   const strength = kinds.indexOf(kind);
   return (
@@ -57,6 +58,7 @@ export function ReadyMark({ kind, ...props }: NodeProps & { kind: (typeof kinds)
       material={material}
       castShadow={false}
       z={0.05 * strength}
+      use={[attach(BoxCollider, { center, size: { x: tileSize.width, y: size, z: 0 } })]}
       {...props}
     />
   );

@@ -10,11 +10,11 @@ function pixels(slot: number): [number, number] {
   return [x, y];
 }
 
-/** For tests: a finger on a tile of the own hand. */
-export function tapTile(slot: number): void {
+/** For tests: a finger on a tile of the own hand, or so many pixels above its middle. */
+export function tapTile(slot: number, up = 0): void {
   const [x, y] = pixels(slot);
-  input.touchStart(x, y);
-  input.touchEnd(x, y);
+  input.touchStart(x, y + up);
+  input.touchEnd(x, y + up);
 }
 
 /** So many pixels up. Gives back how to lift the finger. */

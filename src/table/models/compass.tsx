@@ -96,14 +96,11 @@ export const countdownTextures = Array.from(
     new Texture(String(i + 1), { width: 128, height: 128, draw: (context) => drawNumber(context, i + 1) }),
 );
 
+const glowing = new Material({ ...shining, order: 1 });
+
 /** The number in the middle of the compass. Put it beside the compass, not on it: it never turns. */
 export function CountdownDigits(props: MeshProps): Node {
-  const material = new Material({
-    unlit: true,
-    transparent: true,
-    decal: true,
-    order: 1,
-    mainTexture: countdownTextures[14],
-  });
-  return <Mesh mesh={digits} material={material} castShadow={false} {...props} />;
+  // Not the seconds at which the last table was left.
+  glowing.mainTexture = countdownTextures[14];
+  return <Mesh mesh={digits} material={glowing} castShadow={false} {...props} />;
 }

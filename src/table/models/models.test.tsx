@@ -17,12 +17,18 @@ test('the pictures of the empty table are as new as what they show', () => {
   expect(stale, 'take them anew: npx tsx tools/table-pictures.ts').toEqual([]);
 });
 
-test('a full table takes few draw calls', () => {
+test('a full table takes few draw calls, and the next one no others', () => {
   const table = root.addChild(sampleTable());
   const scene = new Scene();
-  new Batches(scene, () => 0).update();
+  const batches = new Batches(scene, () => 0);
+  batches.update();
   expect(table.getComponentsInChildren(Mesh).length).toBeGreaterThan(160);
-  expect(scene.children.length).toBeLessThan(30);
+  const { length } = scene.children;
+  expect(length).toBeLessThan(30);
+  table.destroy();
+  root.addChild(sampleTable());
+  batches.update();
+  expect(scene.children).toHaveLength(length);
 });
 
 test('every tile shows a face of its own on the same body', () => {

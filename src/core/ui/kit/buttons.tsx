@@ -5,6 +5,7 @@ import {
   type Handler,
   type Handlers,
   Label,
+  Layout,
   type Node,
   type NodeProps,
   on,
@@ -77,7 +78,7 @@ function textButton(look: keyof typeof looks, props: TextButtonProps): Node {
         x={mark ? fontSize * 0.55 : 0}
         y={height * 0.045}
         width={width - (mark ? fontSize * 1.8 : 0) - 30}
-        height={height}
+        height={height * 0.9}
         fit="shrink"
         fontFamily={fonts.title}
         fontSize={fontSize}
@@ -229,5 +230,16 @@ function twoPictures(name: string, { onPress, ...props }: ToggleProps): Node {
 
 /** Something of the settings that is on or off. */
 export const Switch = (props: ToggleProps): Node => twoPictures('toggle', props);
-/** A choice beside a sentence. */
-export const CheckBox = (props: ToggleProps): Node => twoPictures('check', props);
+/** A choice, with words to its right that can be pressed as well. */
+export const CheckBox = ({ children, width = 240, ...toggle }: ToggleProps): Node =>
+  twoPictures('check', {
+    width,
+    height: 84,
+    anchorX: 36 / width,
+    ...toggle,
+    children: (
+      <Layout x={32} anchorX={0}>
+        {children}
+      </Layout>
+    ),
+  });

@@ -11,7 +11,7 @@ import {
   Surface,
   type,
 } from '../../../core/ui/kit';
-import { Effect, frame, Label, Layout, link, type Node, on, prefab, Sprite } from '../../../engine';
+import { Effect, frame, Label, link, type Node, on, prefab, Sprite } from '../../../engine';
 import { vipLine } from '../../../payment/offers/offerPieces';
 import { EarnButton } from '../../../payment/offers/poster';
 import { burst, shine } from '../../../rewards/claim/celebration.layout';
@@ -83,17 +83,13 @@ const multiplied = (view: AcqRoundTaskAwardDialogOld): Node => (
   <CheckBox
     name="FiveFold"
     y={-270}
-    x={-104}
-    width={84}
-    height={84}
+    x={-90}
     isChecked
     onCheck={on(view, 'clickToggle')}
     ref={link(view, 'fiveFoldToggle')}
   >
-    <Layout x={42} anchorX={0} spacing={4}>
-      <Label {...type.light} fontSize={28} string="视频" ref={link(view, 'videoOrShareLabel')} />
-      <Label {...type.light} fontSize={34} color="#ffe7a3" ref={link(view, 'multipleLabel')} />
-      <Label {...type.light} fontSize={28} string="倍领取" />
-    </Layout>
+    <Label {...type.light} fontSize={28} string="视频" ref={link(view, 'videoOrShareLabel')} />
+    <Label {...type.light} fontSize={34} color="#ffe7a3" ref={link(view, 'multipleLabel')} />
+    <Label {...type.light} fontSize={28} string="倍领取" />
   </CheckBox>
 );

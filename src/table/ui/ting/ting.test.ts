@@ -59,7 +59,7 @@ it.each([
 });
 
 it('says which flowers are missing as long as the hand could only win plainly', () => {
-  const { wait: tell, hint, heard } = start({ settings: { rooms } });
+  const { wait: tell, hint, list, heard, headless } = start({ settings: { rooms } });
   const face = () => [hint.waitFlowerState.active, hint.needHuaCountLabel.string, hint.tingHint.active];
   tell([], [61, 62]);
   expect(face()).toEqual([true, '2', false]);
@@ -70,8 +70,12 @@ it('says which flowers are missing as long as the hand could only win plainly', 
   expect(heard).toEqual([]);
   tell([wait(38, 5, PING_HU), wait(11, 40)], [61]);
   expect(hint.waitFlowerState.active).toBe(false);
-  hint.clickTing();
-  expect(heard.at(-1)?.[0]).toBe(InputListenerEnum.SHOW_TING);
+  for (const node of [hint.tingHint, hint.huHintNode]) {
+    heard.length = 0;
+    headless.press(node);
+    expect(heard.at(-1)?.[0]).toBe(InputListenerEnum.SHOW_TING);
+    list.clickHideTing();
+  }
 });
 
 it('stays silent in a room without settings', () => {

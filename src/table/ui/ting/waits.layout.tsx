@@ -1,4 +1,4 @@
-import { fonts, PictureButton, Surface, type } from '../../../core/ui/kit';
+import { fonts, PictureButton, type } from '../../../core/ui/kit';
 import { BaseItemList } from '../../../core/ui/list/BaseItemList';
 import {
   attach,
@@ -41,7 +41,14 @@ export function hint(panel: GamePanel): Node {
           onPress={on(hint, 'clickTing')}
           nodeRef={link(hint, 'tingHint')}
         />
-        <Surface look="glass" width={186} height={62} active={false} nodeRef={link(hint, 'huHintNode')}>
+        <PictureButton
+          picture="panel/glass"
+          width={186}
+          height={62}
+          active={false}
+          onPress={on(hint, 'clickTing')}
+          nodeRef={link(hint, 'huHintNode')}
+        >
           <node name="Tiles" nodeRef={link(hint, 'waitTingState')}>
             <Layout y={12} spacing={5}>
               <Label {...caption} string="可胡" />
@@ -58,7 +65,7 @@ export function hint(panel: GamePanel): Node {
             <Label {...number} ref={link(hint, 'needHuaCountLabel')} />
           </Layout>
           <Sprite x={84} y={24} scale={0.5} frame={frame('hint/flame')} nodeRef={link(hint, 'flame')} />
-        </Surface>
+        </PictureButton>
       </Layout>
     );
   });
