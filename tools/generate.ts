@@ -8,7 +8,7 @@ import { setTimeout } from 'node:timers/promises';
 import { lockFolder } from '../server/lockFolder';
 import { emptyFolder, hash, root, sources } from './art/cache';
 import { panelCharacters, textCharacters } from './art/characters';
-import { doAll, freeMemory } from './memory';
+import { doAll, saveMemory } from './memory';
 
 /** `paths` and `more` are what the folder is made from. */
 async function generate(folder: string, paths: string[], make: () => unknown, more = ''): Promise<void> {
@@ -35,9 +35,7 @@ function borrowedByDrawings(): string[] {
   return [...imports].map(([, path]) => (path.endsWith('.json') ? path : `${path}.ts`));
 }
 
-// Beside npm, which takes much while it installs, this may be too much: then the first command that needs the files
-// makes them.
-if (process.env.npm_lifecycle_event === 'postinstall' && freeMemory() < 1e9) process.exit();
+saveMemory();
 
 // Two at once would clear away each other's files. The later one waits, and then finds nothing stale.
 while (!(await lockFolder(`${root}src/generated`))) await setTimeout(100);

@@ -1,11 +1,27 @@
+import { spawnSync } from 'node:child_process';
 import { totalmem } from 'node:os';
 
 /** Bytes that programs can get. macOS fills what is free with files, and gives it back to who asks. */
-export const freeMemory = (): number =>
-  process.platform === 'darwin' ? totalmem() : process.availableMemory();
+const free = process.platform === 'darwin' ? totalmem() : process.availableMemory();
 
-/** Does all at once, or one after the other where memory is short: all pictures together take 1.6 GB. */
+/** All pictures at once take 1.6 GB, and one after the other twice the time. */
+const isScarce = free < 2e9;
+
+/** Does all at once, or one after the other where memory is short. */
 export async function doAll(jobs: (() => Promise<unknown>)[]): Promise<void> {
-  if (freeMemory() > 2e9) await Promise.all(jobs.map((job) => job()));
+  if (!isScarce) await Promise.all(jobs.map((job) => job()));
   else for (const job of jobs) await job();
+}
+
+/**
+ * Call it first in a program that draws. Where memory is short, it ends the program while npm installs, which takes
+ * 400 MB: the next command that needs the files makes them. Else it starts it anew in a way that saves 200 MB, since
+ * Linux would keep memory apart for each thread.
+ */
+export function saveMemory(): void {
+  if (!isScarce || process.env.MALLOC_ARENA_MAX) return;
+  if (process.env.npm_lifecycle_event === 'postinstall' && free < 1e9) process.exit();
+  const env = { ...process.env, MALLOC_ARENA_MAX: '1' };
+  const program = [...process.execArgv, ...process.argv.slice(1)];
+  process.exit(spawnSync(process.execPath, program, { env, stdio: 'inherit' }).status ?? 1);
 }
