@@ -1,9 +1,10 @@
 import { expect, it } from 'vitest';
 import { OperateEnum } from '../src/core/enums/OperateEnum';
+import { PropCodeEnum } from '../src/core/enums/PropCodeEnum';
 import { RechargeLabelEnum } from '../src/core/enums/RechargeLabelEnum';
 import { ServerGameState } from '../src/core/enums/ServerGameState';
 import { CmdType } from '../src/net/CmdType';
-import { CheckInCmd, HallCmd, RoomCmd, UserCmd } from '../src/net/messages';
+import { CheckInCmd, GameCmd, HallCmd, RoomCmd, UserCmd } from '../src/net/messages';
 import { DAY } from './clock';
 import { Random } from './random';
 import { keep, MONTH_CARD } from './rewards/lastingGoods';
@@ -90,6 +91,25 @@ it('a month card doubles the check-in and adds draws', () => {
     HallCmd.GetLuckyTurntableDataResult,
   );
   expect([days.checkinAward[0].normalProps[0].count, wheel.leftCount]).toEqual([200_000, 8]);
+});
+
+it('the VIP dialog pays what it shows with each level, once', () => {
+  const { server, account, hall } = inHall();
+  account.vipCurLevel = 3;
+  const claim = (level: number) => {
+    const { ACQ_VIP_AWARD } = CmdType;
+    const { unreceivedProps } = hall.ask(
+      ACQ_VIP_AWARD,
+      GameCmd.AcqVipAward,
+      { level },
+      GameCmd.AcqVipAwardResult,
+    );
+    const goods = unreceivedProps ? server.grants.take(account, unreceivedProps.id).props : [];
+    return goods.reduce((sum, { code, count }) => sum + (code === PropCodeEnum.GOLDEN_EGG ? count : 0), 0);
+  };
+  expect([1, 1, 3, 3, 2, 4].map(claim)).toEqual([120_000, 0, 360_000, 0, 240_000, 0]);
+  server.clock.moveOn(DAY);
+  expect([1, 3, 3].map(claim)).toEqual([0, 60_000, 0]);
 });
 
 it('the god refuses a made-up nonce, a bow in his rest, and the sixth of a day', () => {

@@ -43,9 +43,11 @@ export const comebackPack: Feature = {
   },
 };
 
-/** Only where the pack is what broke players are offered. */
-const placeOf = ({ server, account }: Who) =>
-  server.settings.revive === 'comeback' ? server.rooms.placeOf(account) : undefined;
+/** Only where the pack is what the player is offered when broke. */
+function placeOf({ server, account }: Who) {
+  const place = server.rooms.placeOf(account);
+  return place?.table.brokePlayers.offerKind(place.player) === 'comeback' ? place : undefined;
+}
 
 function notePurchase({ server, account }: Who, later: number): void {
   const packs = packsOf(account);

@@ -63,7 +63,7 @@ export interface RoomSettings {
   turnSeconds?: number;
   /** How long broke players may look for new beans. */
   reviveSeconds?: number;
-  /** What they are offered: "gifts" when left out. */
+  /** What they are offered who have no revive card to use: "gifts" when left out. */
   revive?: ReviveOffer;
   /** Everybody is asked before a round whether to begin with a red dragon, not only the owners of a card. */
   goodStart?: boolean;

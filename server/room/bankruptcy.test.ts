@@ -7,7 +7,7 @@ import { ServerGameState } from '../../src/core/enums/ServerGameState';
 import { CmdType } from '../../src/net/CmdType';
 import { BonusCmd, GameCmd, RoomCmd, UnreceivedCmd } from '../../src/net/messages';
 import { gateLogin } from '../testing';
-import { goBroke, sitDown, type TestPlayer } from './testing';
+import { goBroke, ruin, sitDown, type TestPlayer } from './testing';
 
 const { WAIT_RECHARGE, GIVE_UP, DEFAULT } = SeatStateEnum;
 
@@ -30,6 +30,15 @@ const buyGift = (me: TestPlayer, code = 2211) =>
   );
 const useCard = (me: TestPlayer) =>
   me.link.ask(CmdType.USE_REVIVE_CARD, GameCmd.UseReviveCard, {}, GameCmd.UseReviveCardResult);
+
+const buyPack = (me: TestPlayer) =>
+  me.link.ask(
+    CmdType.CHONG_CHU_JIANG_HU_DIAMONDS_EXCHANGE_INFO,
+    RoomCmd.ChongChuJiangHuDiamondsExchangeInfo,
+    {},
+    RoomCmd.ChongChuJiangHuDiamondsExchangeInfoResult,
+  );
+const ownsCards = (count: number) => ({ cards: { ...ruin.cards, [PropCodeEnum.REVIVE_CARD]: count } });
 
 function takeRelief(me: TestPlayer, code: number = BonusCode.ROOM_RELIEF_XIN_SHOU) {
   const { bonusInfo } = me.link.ask(
@@ -81,8 +90,9 @@ test.each([
   ['the free relief', takeRelief, 20_000, 1],
   ['a gift', buyGift, 75_000, 1],
   ['the revive card', useCard, 4_000_000, 0],
+  ['the pack that its owner is offered too', buyPack, 51_800, 1],
 ])('with %s the player plays on, whatever else is asked meanwhile', (_, help, beans, cardsLeft) => {
-  const me = goBroke({ diamonds: 200 });
+  const me = goBroke({ diamonds: 200, ...ownsCards(1) });
   const { id } = help(me).unreceivedProps ?? {};
   giveUp(me);
   expect([buyGift(me).result?.code, useCard(me).result?.code]).toEqual([400, 400]);
@@ -119,9 +129,25 @@ test('a player who comes back without beans is offered them again, for the time 
   expect(offer).toMatchObject({ waitReviveTime: 40, reviveGiftData: { code: 2211 } });
 });
 
+test('who owns revive cards is offered one a round, and then what the others are', () => {
+  const me = goBroke({ diamonds: 200, ...ownsCards(2) });
+  const { PUSH_CHONG_CHU_JIANG_HU_GIFT, PUSH_REVIVE_GIFT_DATA } = CmdType;
+  const offers = () =>
+    me.link.frames
+      .flat()
+      .map(({ type }) => type)
+      .filter((type) => type === PUSH_CHONG_CHU_JIANG_HU_GIFT || type === PUSH_REVIVE_GIFT_DATA);
+  expect(offers()).toEqual([PUSH_CHONG_CHU_JIANG_HU_GIFT]);
+  take(me, useCard(me).unreceivedProps?.id);
+  me.untilTurn();
+  me.server.accounts.pay(me.account, 100 - me.account.money, 'test');
+  me.discard(28);
+  me.until(({ seat }) => seat[0].states.includes(WAIT_RECHARGE));
+  expect([offers(), buyPack(me).result?.code]).toEqual([[PUSH_REVIVE_GIFT_DATA], 400]);
+});
+
 test('what a player cannot pay for, or is not offered, is refused', () => {
   const me = goBroke({ diamonds: 59 });
-  me.account.cards[PropCodeEnum.REVIVE_CARD] = 0;
   const answers = [buyGift(me, 2200), buyGift(me, 2266), useCard(me), takeRelief(me, 1007)];
   expect(answers.map(({ result }) => result?.code)).toEqual([400, 400, 400, 400]);
   expect([me.account.secondMoney, me.server.grants.waitingFor(me.account)]).toEqual([59, []]);

@@ -174,7 +174,7 @@ class LocalRooms implements Rooms {
   roundEnded(table: Table) {
     for (const [account, place] of this.#places) {
       if (place.table !== table || place.player.link) continue;
-      const beans = table.gainOf(place.player);
+      const beans = table.gainOf(place.player) - table.stakes.roundTicket;
       const outcome = `${beans < 0 ? '输掉' : '赢得'}${Math.abs(beans)}金豆`;
       if (table.isForBeans) this.#results.set(account, `您离开后，系统代您打完了对局，${outcome}`);
       this.#keepSeat(place);

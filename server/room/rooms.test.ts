@@ -107,8 +107,8 @@ test('a player who lost the link comes back to the same seat', () => {
 
 test('a player who was away to the end is told the result in the hall, once', () => {
   const me = sitDown();
-  me.until(({ state }) => state === State.MO_PAI);
   const { money } = me.account;
+  me.until(({ state }) => state === State.MO_PAI);
   me.link.link.close();
   me.time.step(20 * 60_000);
 

@@ -39,7 +39,7 @@ export function chooseRoom(link: TestLink, roomId = 3001) {
  */
 export const ruin = {
   money: 2_000,
-  cards: { [PropCodeEnum.SHIELD_CARD]: 0 },
+  cards: { [PropCodeEnum.SHIELD_CARD]: 0, [PropCodeEnum.REVIVE_CARD]: 0 },
   round: {
     banker: 1,
     hands: {

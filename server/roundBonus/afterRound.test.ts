@@ -58,7 +58,23 @@ it('the hall clears the rounds of an unfinished stage, and the next day all', ()
   comeToHall(who);
   expect(tasks().taskInfo[0]).toMatchObject({ playerGameCount: 3, status: 1 });
   time.step(DAY);
+  comeToHall(who);
   expect(tasks().taskInfo[0]).toMatchObject({ playerGameCount: 0, status: 0 });
+});
+
+it('a prize that was reached before midnight is paid at the table, once, and then the new day begins', () => {
+  const { who, time, tasks, claimTask } = inHall();
+  for (let round = 0; round < 3; round++) settle(who);
+  const { nonceCode } = tasks();
+  time.step(DAY);
+  settle(who);
+  const { unreceivedProps: grant, taskInfo } = claimTask(1, nonceCode);
+  expect([grant?.props[0].count, taskInfo[0].playerGameCount]).toEqual([50_000, 0]);
+  expect([claimTask(1, nonceCode).unreceivedProps, claimTask(1).result?.code]).toEqual([grant, 400]);
+  settle(who);
+  comeToHall(who);
+  for (let round = 0; round < 3; round++) settle(who);
+  expect(tasks().taskInfo[0]).toMatchObject({ playerGameCount: 3, status: 1 });
 });
 
 it('a win is multiplied once a round and three times a day, with six dragons only', () => {

@@ -59,15 +59,17 @@ export const roundTasks: Feature = {
 
   /** Whoever goes back to the hall keeps the stages that were reached, and begins the next one anew. */
   hallPushes(who) {
-    const tasks = today(who);
+    const tasks = today(who, true);
     tasks.rounds = stages.filter(({ rounds }) => rounds <= tasks.rounds).at(-1)?.rounds ?? 0;
   },
 };
 
-function today({ server, account }: Who) {
+/** Until the player is back in the hall, a day doesn't end while one of its prizes can be claimed. */
+function today({ server, account }: Who, isInHall = false) {
   const tasks = tasksOf(account);
   const day = server.clock.today();
-  if (tasks.day !== day) Object.assign(tasks, { day, rounds: 0, taken: [] });
+  const isDue = stages.some(({ stage, rounds }) => rounds <= tasks.rounds && !tasks.taken.includes(stage));
+  if (tasks.day !== day && (isInHall || !isDue)) Object.assign(tasks, { day, rounds: 0, taken: [] });
   return tasks;
 }
 

@@ -20,13 +20,14 @@ export function presentSeason(who: Who) {
 function endSeason(who: Who, lastSeason: number): void {
   const { server, account } = who;
   const record = recordOf(account);
-  const { season } = record;
+  const { season, hasPlayed } = record;
+  const unclaimed = TIERS.filter((level) => level > record.claimed && level <= account.qLevel);
+  const seasonAward = hasPlayed ? seasonAwardOf(account.qLevel) : 0;
+  const award = unclaimed.reduce((sum, level) => sum + tierAwardOf(level), seasonAward);
+  const grant = award > 0 ? server.grants.give(account, [beans(award)]) : undefined;
   record.news = { season: lastSeason, place: 0 };
-  if (record.hasPlayed) {
-    const unclaimed = TIERS.filter((level) => level > record.claimed && level <= account.qLevel);
-    const award = unclaimed.reduce((sum, level) => sum + tierAwardOf(level), seasonAwardOf(account.qLevel));
-    const grant = server.grants.give(account, [beans(award)]);
-    if (season === lastSeason) record.news = { season, place: placeIn(who, season), grantId: grant.id };
+  if (hasPlayed) {
+    if (season === lastSeason) record.news = { season, place: placeIn(who, season), grantId: grant?.id };
     record.past.push({ season, ...rankOf(account) });
   }
   setRank(account, FIRST_RANK);

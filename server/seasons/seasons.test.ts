@@ -135,6 +135,13 @@ describe('the end of a season', () => {
     expect([account.money - before, waiting()]).toEqual([450_000 + left, []]);
   });
 
+  it.each([20, 80])('brings them also to a player without a round, %i days later', (days) => {
+    const { server, logIn, waiting } = player();
+    server.clock.moveOn(days * DAY);
+    expect(logIn()).toMatchObject({ qRankingList: 0 });
+    expect(waiting().map(({ props }) => props[0].count)).toEqual([50_000]);
+  });
+
   it('keeps an award that was not taken for the next login', () => {
     const { logIn, waiting } = afterSeason(20);
     const award = logIn()?.unreceivedProps;

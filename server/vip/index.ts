@@ -80,7 +80,7 @@ export const vip: Feature = {
   },
 };
 
-/** The level's own gift with its decorations, and at the player's level the gift of the day. */
+/** The level's own gift with its decorations, and a daily one: at the player's level every day, below it once. */
 function giftsOf(who: Who, level: number): Goods[] {
   const { server, account } = who;
   const config = vipLevels[level];
@@ -90,6 +90,7 @@ function giftsOf(who: Who, level: number): Goods[] {
     giftsGiven(account).push(level);
     gifts.push(...config.levelAwards);
     gifts.push(...config.decorations.map(({ code }) => ({ code, count: 1, leftTime: FOREVER })));
+    if (level < account.vipCurLevel) gifts.push(...config.dailyAwards);
   }
   if (level === account.vipCurLevel && isDailyDue(who)) {
     server.dayCounts.add(account, DAILY);

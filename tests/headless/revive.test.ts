@@ -4,6 +4,7 @@ import type { Stakes } from '../../server/rooms';
 import type { Settings } from '../../server/settings';
 import { DataEnum } from '../../src/core/enums/DataEnum';
 import { OrderHandleCode } from '../../src/core/enums/orderEnums';
+import { PropCodeEnum } from '../../src/core/enums/PropCodeEnum';
 import { ask } from '../../src/net/ask';
 import { CmdType } from '../../src/net/CmdType';
 import { startSettings } from '../startSettings';
@@ -44,7 +45,7 @@ describe('a broke player plays on', () => {
   });
 
   it('with a revive card, when the relief is left', async () => {
-    const broke = await brokeAtStart({ revive: 'comeback' });
+    const broke = await brokeAtStart({ cards: { [PropCodeEnum.SHIELD_CARD]: 0 } });
     await choose(broke, 'RoomReliefDialog', 'CloseButton');
     await choose(broke, 'ReviveCardDialog', 'BuyButton');
     await choose(broke, 'AcquireUnreceivedPropsDialog', 'ReceiveButton');

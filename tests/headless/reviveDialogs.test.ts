@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { BonusCode } from '../../src/core/enums/BonusCode';
 import { DataEnum } from '../../src/core/enums/DataEnum';
 import { ListenerEnum } from '../../src/core/enums/ListenerEnum';
+import { PropCodeEnum } from '../../src/core/enums/PropCodeEnum';
 import { RechargeType } from '../../src/core/enums/RechargeType';
 import { UIEnum } from '../../src/core/enums/UIEnum';
 import { LoadStatics } from '../../src/core/LoadStatics';
@@ -25,7 +26,7 @@ const run = (seconds: number) => table.app.run(seconds);
 
 /** The player still has beans here: the test tells the client what the server would. */
 beforeEach(async () => {
-  table = await sitAtRuin({ bots: 'idle' });
+  table = await sitAtRuin({ bots: 'idle', cards: { [PropCodeEnum.REVIVE_CARD]: 1 } });
   return () => expect(table.app.errors).toEqual([]);
 });
 

@@ -7,7 +7,7 @@ import { privilegesOf } from '../../rewards/privileges';
 import type { GameServer } from '../../server';
 import type { Player, Table } from '../Table';
 import { reviveGifts } from './reviveGifts';
-import { reviveOffer } from './reviveOffer';
+import { type ReviveOffer, reviveOffer } from './reviveOffer';
 
 export const REVIVE_CARD_AWARD = 4_000_000;
 const SUBSIDY_HUA = 100;
@@ -37,7 +37,13 @@ export class BrokePlayers {
   offerTo(player: Player): Cmd.Packet[] {
     const seconds = this.#table.reviveSecondsLeft;
     if (!this.needsHelp(player) || seconds === 0) return [];
-    return [reviveOffer(this.#server.settings.revive ?? 'gifts', { table: this.#table, player }, seconds)];
+    return [reviveOffer(this.offerKind(player), { table: this.#table, player }, seconds)];
+  }
+
+  /** The client offers revive cards beside the comeback pack only, so that is for everybody who can use one. */
+  offerKind(player: Player): ReviveOffer {
+    const canUseCard = player.account.cards[PropCodeEnum.REVIVE_CARD] && !this.#usedCards.has(player);
+    return canUseCard ? 'comeback' : (this.#server.settings.revive ?? 'gifts');
   }
 
   /** The player has just lost all beans. */

@@ -16,7 +16,7 @@ export const completeVictoryDialog = prefab(CompleteVictoryDialog, (view) => (
       <Label {...type.body} ref={link(view, 'gainJinDouLabel')} />
     </Surface>
     <Layout x={BESIDE} y={74} spacing={8}>
-      <Label {...type.head} string="乘胜追击，再领" />
+      <Label {...type.head} string="乘胜追击，最多再领" />
       <Label {...type.sum} fontSize={42} ref={link(view, 'mutipleLabel')} />
     </Layout>
     {sumAndButton(
