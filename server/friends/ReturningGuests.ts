@@ -1,8 +1,11 @@
 import type { Account, Accounts } from '../accounts';
 import type { PlayerLink } from '../links';
 
-/** So often between two rounds may those of one address be sent away for their absence, and still come back. */
-const ABSENCES = 5;
+/**
+ * So often between two rounds may those of one address be sent away for their absence, and still come back: once for
+ * each of three guests. After more departures they would sit down ready, and be dealt in.
+ */
+const ABSENCES = 3;
 
 /** Who has sat at a friends' table, and may come back to it after the host has sent them away. */
 export class ReturningGuests {

@@ -243,6 +243,19 @@ it('friends who kept the host waiting may come back when they are sent away, and
   expect([before[1] > 0, standing[1]]).toEqual([true, before[1]]);
 });
 
+it('who is never ready, and back whenever the host sends them away, is dealt into no round', () => {
+  const { time, host, guests } = gather(3);
+  const [friend, stranger] = guests;
+  friend.ready();
+  host.ready();
+  for (let i = 0; i < 5; i++) {
+    host.kick(stranger.account);
+    stranger.enter();
+    time.step(5000);
+  }
+  expect(stranger.entry.result?.code).toBe(FAILED);
+});
+
 it('a friend who is back while the others play without them hears so, and a stranger does not', () => {
   const { host, guests, ...world } = gather(2);
   const [friend] = guests;
