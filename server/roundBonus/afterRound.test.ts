@@ -62,19 +62,31 @@ it('the hall clears the rounds of an unfinished stage, and the next day all', ()
   expect(tasks().taskInfo[0]).toMatchObject({ playerGameCount: 0, status: 0 });
 });
 
-it('a prize that was reached before midnight is paid at the table, once, and then the new day begins', () => {
+it('at midnight a new day begins, and a prize of the last one is still paid at the table, once', () => {
   const { who, time, tasks, claimTask } = inHall();
   for (let round = 0; round < 3; round++) settle(who);
   const { nonceCode } = tasks();
   time.step(DAY);
   settle(who);
   const { unreceivedProps: grant, taskInfo } = claimTask(1, nonceCode);
-  expect([grant?.props[0].count, taskInfo[0].playerGameCount]).toEqual([50_000, 0]);
+  expect([grant?.props[0].count, taskInfo[0].playerGameCount]).toEqual([50_000, 1]);
   expect([claimTask(1, nonceCode).unreceivedProps, claimTask(1).result?.code]).toEqual([grant, 400]);
-  settle(who);
-  comeToHall(who);
-  for (let round = 0; round < 3; round++) settle(who);
+  for (let round = 0; round < 2; round++) settle(who);
   expect(tasks().taskInfo[0]).toMatchObject({ playerGameCount: 3, status: 1 });
+});
+
+it('rounds after midnight count, whatever was left to claim, which ends in the hall', () => {
+  const { who, time, tasks, claimTask } = inHall();
+  for (let round = 0; round < 8; round++) settle(who);
+  time.step(DAY);
+  for (let round = 0; round < 3; round++) settle(who);
+  comeToHall(who);
+  expect(tasks().taskInfo.map(({ playerGameCount, status }) => [playerGameCount, status])).toEqual([
+    [3, 1],
+    [3, 0],
+    [3, 0],
+  ]);
+  expect([claimTask(1), claimTask(1)].map(({ result }) => result?.code)).toEqual([0, 400]);
 });
 
 it('a win is multiplied once a round and three times a day, with six dragons only', () => {

@@ -20,6 +20,8 @@ const stages = [
 ];
 
 const tasksOf = accountState('roundTasks', () => ({ day: 0, rounds: 0, taken: [] as number[] }));
+/** The day before. Its prizes can be claimed until the player is back in the hall. */
+const lastTasksOf = accountState('lastRoundTasks', () => ({ rounds: 0, taken: [] as number[] }));
 
 /** Prizes for rounds with six red dragons, anew each day. */
 export const roundTasks: Feature = {
@@ -59,30 +61,38 @@ export const roundTasks: Feature = {
 
   /** Whoever goes back to the hall keeps the stages that were reached, and begins the next one anew. */
   hallPushes(who) {
-    const tasks = today(who, true);
+    const tasks = today(who);
+    lastTasksOf(who.account).rounds = 0;
     tasks.rounds = stages.filter(({ rounds }) => rounds <= tasks.rounds).at(-1)?.rounds ?? 0;
   },
 };
 
-/** Until the player is back in the hall, a day doesn't end while one of its prizes can be claimed. */
-function today({ server, account }: Who, isInHall = false) {
+function today({ server, account }: Who) {
   const tasks = tasksOf(account);
   const day = server.clock.today();
-  const isDue = stages.some(({ stage, rounds }) => rounds <= tasks.rounds && !tasks.taken.includes(stage));
-  if (tasks.day !== day && (isInHall || !isDue)) Object.assign(tasks, { day, rounds: 0, taken: [] });
+  if (tasks.day !== day) {
+    const { rounds, taken } = tasks;
+    Object.assign(lastTasksOf(account), { rounds, taken });
+    Object.assign(tasks, { day, rounds: 0, taken: [] });
+  }
   return tasks;
 }
+
+/** The day whose prize for the stage can be claimed now. */
+const dayDue = (who: Who, { stage, rounds }: (typeof stages)[number]) =>
+  [today(who), lastTasksOf(who.account)].find((day) => day.rounds >= rounds && !day.taken.includes(stage));
 
 function listOf(who: Who) {
   const played = today(who);
   const { AVALIABLE_GAINED, AVALIABLE_NOT_GAIN, NOT_AVAILABLE } = RoundTaskAwardStatusEnum;
-  const taskInfo = stages.map(({ stage, rounds, prize }) => {
-    const untaken = played.rounds >= rounds ? AVALIABLE_NOT_GAIN : NOT_AVAILABLE;
+  const taskInfo = stages.map((entry) => {
+    const { stage, rounds, prize } = entry;
+    const undue = played.taken.includes(stage) ? AVALIABLE_GAINED : NOT_AVAILABLE;
     return {
       stage,
       gameTaskCount: rounds,
       playerGameCount: played.rounds,
-      status: played.taken.includes(stage) ? AVALIABLE_GAINED : untaken,
+      status: dayDue(who, entry) ? AVALIABLE_NOT_GAIN : undue,
       acqAward: [beans(prize)],
       multiple: MULTIPLE,
       acqType: BonusGetTypeEnum.VEDIO_AD,
@@ -92,10 +102,9 @@ function listOf(who: Who) {
 }
 
 function claim(who: Who, number: number, multiple: number) {
-  const { rounds, taken } = today(who);
   const stage = stages.find(({ stage }) => stage === number);
-  if (!stage || rounds < stage.rounds) throw new Refusal('任务尚未完成');
-  if (taken.includes(number)) throw new Refusal('奖励已领取');
-  taken.push(number);
+  const day = stage && dayDue(who, stage);
+  if (!day) throw new Refusal(today(who).taken.includes(number) ? '奖励已领取' : '任务尚未完成');
+  day.taken.push(number);
   return who.server.grants.give(who.account, [beans(multiple * stage.prize)]);
 }

@@ -1,10 +1,11 @@
-import { describe, expect, it } from 'vitest';
+import { describe, expect, it, vi } from 'vitest';
 import { reviveGifts } from '../../server/room/revive/reviveGifts';
 import type { Stakes } from '../../server/rooms';
 import type { Settings } from '../../server/settings';
 import { DataEnum } from '../../src/core/enums/DataEnum';
 import { OrderHandleCode } from '../../src/core/enums/orderEnums';
 import { PropCodeEnum } from '../../src/core/enums/PropCodeEnum';
+import { LoadStatics } from '../../src/core/LoadStatics';
 import { ask } from '../../src/net/ask';
 import { CmdType } from '../../src/net/CmdType';
 import { startSettings } from '../startSettings';
@@ -52,6 +53,18 @@ describe('a broke player plays on', () => {
     await expectToPlayOn(broke);
     expect(broke.account.money).toBe(4_000_000);
   });
+});
+
+it.each<[string, Settings, boolean]>([
+  ['the relief cannot be asked for', { fail: { [CmdType.GET_BONUS_INFO]: { how: 'silent' } } }, false],
+  ['the player came by a friend’s invitation', {}, true],
+])('a revive card is offered also when %s', async (_, settings, isFriendUser) => {
+  vi.spyOn(LoadStatics, 'isFriendUser', 'get').mockReturnValue(isFriendUser);
+  const broke = await brokeAtStart({ cards: { [PropCodeEnum.SHIELD_CARD]: 0 }, ...settings });
+  if (isFriendUser) await leaveRelief(broke);
+  await choose(broke, 'ReviveCardDialog', 'BuyButton');
+  await choose(broke, 'AcquireUnreceivedPropsDialog', 'ReceiveButton');
+  await expectToPlayOn(broke);
 });
 
 describe('a player gives up', () => {

@@ -1,21 +1,21 @@
 import type { BonusCode } from '../../core/enums/BonusCode';
 import { DataEnum } from '../../core/enums/DataEnum';
 import { UIEnum } from '../../core/enums/UIEnum';
+import { ask } from '../../net/ask';
 import type { BonusCmd } from '../../net/messages';
-import { NetTaskHelper } from '../../net/NetTaskHelper';
 import type { Opener } from '../revive/ReviveOffer';
 
-/** Asks for a reward point. `onOk` comes behind `onResult`, and only with an answer that says yes. */
+/** Asks for a reward point. `onFailure` is for an answer that says no, or doesn't come. */
 export function askForPoint(
   code: BonusCode,
   onOk: (points: BonusCmd.BonusInfo[]) => void,
-  onResult: ((answer: BonusCmd.GetBonusInfoResult | null) => void) | null = null,
+  onFailure?: () => void,
 ): void {
-  appContext.networkManager.send(appContext.cmdBuilder.createGetBonusInfo([code]));
-  NetTaskHelper.executeNetTask<BonusCmd.GetBonusInfoResult>(
+  ask<BonusCmd.GetBonusInfoResult>(
+    appContext.cmdBuilder.createGetBonusInfo([code]),
     DataEnum.GET_BONUS_INFO_RESULT,
     ({ bonusInfo }) => onOk(bonusInfo),
-    onResult,
+    onFailure,
   );
 }
 

@@ -1,7 +1,6 @@
 import type { BonusCode } from '../../core/enums/BonusCode';
 import { PopUIEnum } from '../../core/enums/PopUIEnum';
 import { UIEnum } from '../../core/enums/UIEnum';
-import { LoadStatics } from '../../core/LoadStatics';
 import { LogUtil } from '../../core/log/LogUtil';
 import { RoomUtil } from '../../core/room/RoomUtil';
 import { PopUIManager } from '../../core/ui/list/PopUIManager';
@@ -31,7 +30,6 @@ export class PushChongChuJiangHuInfoHandler extends ReviveHandler<Comeback> {
   protected present(comeback: Comeback, offer: ReviveOffer): void {
     this.chongChuJiangHuData = comeback;
     this.#offer = offer;
-    if (LoadStatics.isFriendUser || LoadStatics.isPoliteInviteUser) return;
     const entries = appContext.configMgr.getUserPopConfigData()?.revivePopUIQueue;
     if (!entries?.length) return;
     this.uiArray = [...entries];
@@ -55,12 +53,13 @@ export class PushChongChuJiangHuInfoHandler extends ReviveHandler<Comeback> {
       goOn();
       return;
     }
-    askForPoint(code, (points) => {
+    const onPoints = (points: unknown[]) => {
       if (offer !== ReviveOffer.current) return;
       const relief = points.length > 0 ? appContext.bonusInfoHelper.bonusInfoByCode(code) : null;
       if (!relief || relief.leftCount <= 0) goOn();
       else offerRelief(relief, goOn, stop, offer);
-    });
+    };
+    askForPoint(code, onPoints, () => onPoints([]));
   }
 
   #offerComeback(goOn: Run): void {

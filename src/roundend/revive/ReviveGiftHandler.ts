@@ -1,6 +1,5 @@
 import { roomTable } from '../../core/enums/roomTable';
 import { RoomUtil } from '../../core/room/RoomUtil';
-import { isOk } from '../../net/ResultCode';
 import { askForPoint, offerRelief } from '../relief/roomRelief';
 import { ReviveHandler } from './ReviveHandler';
 import type { ReviveOffer } from './ReviveOffer';
@@ -38,9 +37,7 @@ export abstract class ReviveGiftHandler<Push extends GiftPush> extends ReviveHan
         if (!relief || relief.leftCount <= 0) openGifts();
         else offerRelief(relief, () => openGifts(RELIEF_SECONDS), null, offer);
       },
-      (answer) => {
-        if (!isOk(answer)) openGifts();
-      },
+      openGifts,
     );
   }
 }
