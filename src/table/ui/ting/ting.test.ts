@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { GameListenerEnum } from '../../../core/enums/GameListenerEnum';
 import { InputListenerEnum } from '../../../core/enums/InputListenerEnum';
 import { ServerGameState, ServerTableState } from '../../../core/enums/ServerGameState';
@@ -68,6 +68,11 @@ it('says which flowers are missing as long as the hand could only win plainly', 
   heard.length = 0;
   hint.clickTing();
   expect(heard).toEqual([]);
+  // A raised tile may stand behind the plate.
+  const atTable = vi.fn();
+  input.on('start', atTable);
+  headless.press(hint.huHintNode);
+  expect(atTable).toHaveBeenCalledOnce();
   tell([wait(38, 5, PING_HU), wait(11, 40)], [61]);
   expect(hint.waitFlowerState.active).toBe(false);
   for (const node of [hint.tingHint, hint.huHintNode]) {

@@ -1,4 +1,4 @@
-import { fonts, PictureButton, type } from '../../../core/ui/kit';
+import { fonts, PictureButton, Surface, type } from '../../../core/ui/kit';
 import { BaseItemList } from '../../../core/ui/list/BaseItemList';
 import {
   attach,
@@ -41,15 +41,15 @@ export function hint(panel: GamePanel): Node {
           onPress={on(hint, 'clickTing')}
           nodeRef={link(hint, 'tingHint')}
         />
-        <PictureButton
-          picture="panel/glass"
-          width={186}
-          height={62}
-          active={false}
-          onPress={on(hint, 'clickTing')}
-          nodeRef={link(hint, 'huHintNode')}
-        >
-          <node name="Tiles" nodeRef={link(hint, 'waitTingState')}>
+        <Surface look="glass" width={186} height={62} active={false} nodeRef={link(hint, 'huHintNode')}>
+          {/* No button, which would reach down to the tiles and their marks. */}
+          <TouchArea
+            name="Tiles"
+            width={186}
+            height={62}
+            onEnd={on(hint, 'clickTing')}
+            nodeRef={link(hint, 'waitTingState')}
+          >
             <Layout y={12} spacing={5}>
               <Label {...caption} string="可胡" />
               <Label {...number} fontSize={22} ref={link(hint, 'maxHuNum')} />
@@ -59,13 +59,13 @@ export function hint(panel: GamePanel): Node {
               <Label {...caption} string="可胡最大花数:" />
               <Label {...number} fontSize={20} ref={link(hint, 'maxFanNum')} />
             </Layout>
-          </node>
+          </TouchArea>
           <Layout name="Flowers" spacing={5} nodeRef={link(hint, 'waitFlowerState')}>
             <Label {...caption} string="还需硬花数:" />
             <Label {...number} ref={link(hint, 'needHuaCountLabel')} />
           </Layout>
           <Sprite x={84} y={24} scale={0.5} frame={frame('hint/flame')} nodeRef={link(hint, 'flame')} />
-        </PictureButton>
+        </Surface>
       </Layout>
     );
   });
