@@ -1,5 +1,6 @@
 import './installHost';
 import { PlatformUtil } from './core/util/PlatformUtil';
+import { director } from './engine';
 import { startBrowser } from './engine/browser';
 import { launch } from './launch';
 import { loadShellAdapter } from './platform/chooseSdk';
@@ -18,7 +19,11 @@ const showGallery = view === null ? undefined : async () => (await import('./gal
 const start = () => Promise.all([startBrowser(page, { quality }), loadShellAdapter()]);
 
 void launch(start, showGallery).then((isStarted) => {
-  // The canvas stays black until the first frame is on the screen, which it is by the second.
-  const show = () => page.classList.add('is-drawn');
-  if (isStarted) requestAnimationFrame(() => requestAnimationFrame(show));
+  // The canvas is black until the game draws, and it leaves out some frames of a fast display.
+  const { frame } = director;
+  const show = () => {
+    if (director.frame > frame) page.classList.add('is-drawn');
+    else requestAnimationFrame(show);
+  };
+  if (isStarted) show();
 });
