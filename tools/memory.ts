@@ -19,8 +19,8 @@ export async function doAll(jobs: (() => Promise<unknown>)[]): Promise<void> {
  * Linux would keep memory apart for each thread.
  */
 export function saveMemory(): void {
-  if (!isScarce || process.env.MALLOC_ARENA_MAX) return;
   if (process.env.npm_lifecycle_event === 'postinstall' && free < 1e9) process.exit();
+  if (!isScarce || process.env.MALLOC_ARENA_MAX) return;
   const env = { ...process.env, MALLOC_ARENA_MAX: '1' };
   const program = [...process.execArgv, ...process.argv.slice(1)];
   process.exit(spawnSync(process.execPath, program, { env, stdio: 'inherit' }).status ?? 1);
