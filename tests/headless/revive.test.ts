@@ -315,6 +315,23 @@ describe('there is one offer at a time', () => {
     await expectToPlayOn(broke);
   });
 
+  it('and who has paid money gets the goods when the shop answers again', async () => {
+    const broke = await waitInGifts({ diamonds: 0 });
+    const { sdk } = appContext;
+    const post = sdk.wxRequestPost;
+    const answersFrom = host.elapsed() + 14_000;
+    const wxRequestPost = (...request: Parameters<typeof post>) =>
+      void host.setTimer(() => post.apply(sdk, request), Math.max(0, answersFrom - host.elapsed()));
+    Object.assign(sdk, { wxRequestPost });
+    const payWindow = openPayWindow(broke);
+    press('BuyButton');
+    payWindow.pay();
+    payWindow.close();
+    await broke.app.run(10);
+    await choose(broke, 'AcquireUnreceivedPropsDialog', 'ReceiveButton');
+    await expectToPlayOn(broke);
+  });
+
   it('and the server sells it to no seat that is out', async () => {
     const { server, account, app, seat } = await brokeAtStart();
     const [{ code }] = reviveGifts(server.rooms.tableOf(account)?.stakes as Stakes);
