@@ -85,7 +85,6 @@ const nearlyEveryEntry = {
 export function popUpDocument(tag: string, { popUps, isQuiet }: Pick<Settings, 'popUps' | 'isQuiet'>) {
   const queuesOf = (label: RechargeLabelEnum) => ({
     ...(!isQuiet && (tag === 'A' ? kindQueues(label) : nearlyEveryEntry)),
-    revivePopUIQueue: [Pop.ROOM_RELIEF_DIALOG, Pop.REVIVE_CARD_DIALOG, Pop.CHONG_CHU_JIANG_HU],
     ...popUps,
   });
   return Object.fromEntries(Object.values(RechargeLabelEnum).map((label) => [label, queuesOf(label)]));

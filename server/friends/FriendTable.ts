@@ -23,8 +23,8 @@ const STAKES: Stakes = {
 /** In ms, once everybody is ready: how long free seats wait for friends, and how long a full table rests. */
 const BOTS_COME = 5000;
 const ALL_READY = 1000;
-/** A host who is alone still has to tell friends the number, and a round would keep them out. */
-const BOTS_COME_TO_HOST = 15_000;
+/** Lines fail without a word, so every so many ms the table looks whether the host is still there. */
+const LOOK_FOR_HOST = 3000;
 /**
  * After so many departures while the host is ready, those who come sit down ready, and only the host calls the
  * start off: strangers could go on for ever.
@@ -49,12 +49,16 @@ export class FriendTable extends Table {
   /** Only the host can still call the start off. */
   #isBeginning = false;
   #cancelStart = () => {};
+  /** And not ready: however ready the others are, no round begins. */
+  #isHostAway = false;
+  #stopLooking = () => {};
 
   constructor(
     server: GameServer,
     readonly inviteCode: number,
   ) {
     super(server, STAKES);
+    this.#lookForHost();
   }
 
   /** Bots only keep a seat warm. */
@@ -93,6 +97,8 @@ export class FriendTable extends Table {
   override leave(player: Player) {
     super.leave(player);
     if (!player.isBot && this.#isHostReady) this.#departures++;
+    // Bots don't wait with a host who is alone.
+    if (this.people.length === 1) for (const bot of this.players) if (bot.isBot) super.leave(bot);
     if (player.master) for (const guest of this.people) sendAway(this.server, guest, '房主已解散牌桌');
     else this.#seatsChanged();
   }
@@ -111,6 +117,7 @@ export class FriendTable extends Table {
 
   override close() {
     this.#cancelStart();
+    this.#stopLooking();
     super.close();
   }
 
@@ -122,7 +129,10 @@ export class FriendTable extends Table {
     return {
       ...record,
       gameData: record.gameData ?? (standing ? this.#withPoints(standing, this.players) : undefined),
-      tableData: RoomCmd.FriendTableData.toBinary({ inviteCode: this.inviteCode }),
+      tableData: RoomCmd.FriendTableData.toBinary({
+        inviteCode: this.inviteCode,
+        isHostAway: this.#isHostAway && !viewer.master,
+      }),
     };
   }
 
@@ -143,21 +153,37 @@ export class FriendTable extends Table {
     return super.encode(view);
   }
 
+  #lookForHost() {
+    const wasAway = this.#isHostAway;
+    this.#isHostAway =
+      !this.isPlaying &&
+      this.people.some(({ master, ready, link }) => master && !ready && (!link || link.isSilent));
+    if (this.#isHostAway !== wasAway) this.#showChange();
+    this.#stopLooking = this.server.clock.after(LOOK_FOR_HOST, () => this.#lookForHost());
+  }
+
   /** A newcomer is told by the answer to the login. */
-  #seatsChanged(newcomer?: Player) {
+  #showChange(newcomer?: Player) {
     for (const player of this.people) {
       if (player === newcomer) continue;
       if (player.seesRound) this.showSeatsTo(player);
       else this.showTable(player);
     }
-    if (this.#isBeginning) return;
+  }
+
+  #seatsChanged(newcomer?: Player) {
+    this.#showChange(newcomer);
+    // A round against bots alone would keep out the friends who are on their way.
+    const isAlone = this.people.length === 1;
+    if (this.#isBeginning && !isAlone) return;
+    this.#isBeginning = false;
     this.#cancelStart();
     const { clock, settings } = this.server;
-    if (!this.people.every(({ ready }) => ready)) return;
+    if (isAlone || !this.people.every(({ ready }) => ready)) return;
     if (this.hasFreeSeat && settings.friendBots === false) return;
     this.#isBeginning = this.#isRestless;
     this.#cancelStart = this.hasFreeSeat
-      ? clock.after(this.people.length === 1 ? BOTS_COME_TO_HOST : BOTS_COME, () => this.#start())
+      ? clock.after(BOTS_COME, () => this.#start())
       : clock.pause(ALL_READY, () => this.#start());
   }
 

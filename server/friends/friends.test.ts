@@ -71,10 +71,10 @@ it('four friends keep their points, play for double after a drawn round, and the
     expect([account.money, account.cards]).toEqual([50_000, { 5: 2, 19: 2, 20: 1 }]);
 });
 
-it('bots come, later to a host who is alone, and give a seat back to a friend between rounds', () => {
+it('bots come to friends, not to a host who is alone, and give a seat back between rounds', () => {
   const { time, host, server } = gather(1);
   host.ready();
-  time.step(14_000);
+  time.step(5 * 60_000);
   const late = joinRoom({ server, time }, host.inviteCode);
   time.step(20_000);
   expect(host.table.players).toHaveLength(2);
@@ -96,6 +96,53 @@ it('bots come, later to a host who is alone, and give a seat back to a friend be
   expect(host.table.players.map(({ isBot }) => isBot)).toEqual([false, false, false, true]);
   deal([third, host, late]);
   expect(third.view.seat[2].integral).toBe(0);
+
+  finish(host);
+  host.ready();
+  for (const friend of [third, late]) friend.leave();
+  time.step(60_000);
+  expect([host.table.isPlaying, tableSeen(host)?.seat.length]).toEqual([false, 1]);
+  deal([host, joinRoom({ server, time }, host.inviteCode)]);
+});
+
+it.each<[string, (link: TestLink) => void]>([
+  ['page', ({ link }) => link.close()],
+  [
+    'line',
+    (link) => {
+      link.isSilent = true;
+    },
+  ],
+])("friends hear that the host's %s is gone, until the host is back", (_, lose) => {
+  const { time, host, guests } = gather(3);
+  for (const guest of guests) guest.ready();
+  const isTold = () =>
+    guests.map(
+      (guest) => RoomCmd.FriendTableData.fromBinary(tableSeen(guest)?.tableData as Uint8Array).isHostAway,
+    );
+  time.step(10_000);
+  expect(isTold()).toEqual([false, false]);
+  lose(host.link);
+  time.step(10_000);
+  expect(isTold()).toEqual([true, true]);
+  host.enter();
+  time.step(10_000);
+  expect(isTold()).toEqual([false, false]);
+});
+
+it('a host who is left alone is dealt in by nobody, however many have come and gone', () => {
+  const { time, host, guests } = gather(2);
+  const [friend] = guests;
+  host.ready();
+  for (let i = 0; i < 6; i++) {
+    friend.leave();
+    time.step(20_000);
+    expect(host.table.round).toBeNull();
+    friend.enter();
+    time.step(1000);
+  }
+  time.step(10_000);
+  expect(host.table.round).not.toBeNull();
 });
 
 /** Seat 2 has won a round on the host's discard. */
@@ -132,21 +179,21 @@ it('a round is shown with those who have played it, and the waiting table with t
   expect(second(tableSeen(host))).toEqual([newcomer.account.username, 0]);
 });
 
-it.each<[string, number, (host: Friend) => number]>([
+it.each<[string, number, (host: Friend, all: Friend[]) => number]>([
   ['a wrong number', 1, (host) => host.inviteCode + 1],
   ['no number', 1, () => 0],
   ['a full table', 4, (host) => host.inviteCode],
   [
     'a running round, though bots play in it',
-    1,
-    (host) => {
-      deal([host]);
+    2,
+    (host, all) => {
+      deal(all);
       return host.inviteCode;
     },
   ],
 ])('%s lets nobody in', (_, people, numberOf) => {
   const { host, ...world } = gather(people);
-  const number = numberOf(host);
+  const number = numberOf(host, world.all);
   const stranger = joinRoom(world, number);
   const refusal = { code: FAILED, msg: '房间不存在、已满员或正在对局' };
   expect([findRoom(stranger.link, number).result, stranger.entry.result]).toEqual([refusal, refusal]);
@@ -257,11 +304,11 @@ it('who is never ready, and back whenever the host sends them away, is dealt int
 });
 
 it('a friend who is back while the others play without them hears so, and a stranger does not', () => {
-  const { host, guests, ...world } = gather(2);
-  const [friend] = guests;
+  const { host, guests, ...world } = gather(3);
+  const [friend, other] = guests;
   friend.link.link.close();
   host.kick(friend.account);
-  deal([host]);
+  deal([host, other]);
   friend.enter();
   const words = [friend, joinRoom(world, host.inviteCode)].map(({ entry }) => entry.result?.msg);
   expect(words).toEqual(['对局正在进行', '房间不存在、已满员或正在对局']);

@@ -104,7 +104,9 @@ describe('a newcomer who comes by an invitation', () => {
     server.closeLinks(guest.account, () => true);
     table.turnAway(guest, host.link as PlayerLink);
     table.setReady(host, true);
-    first.app.host.pass(16_000);
+    const time = { step: (ms: number) => first.app.host.pass(ms) } as SteppedScheduler;
+    joinRoom({ server, time }, table.inviteCode).ready();
+    first.app.host.pass(6000);
     const { app } = await follow(() => table.inviteCode, first);
     expect(await app.run(20, reads('对局正在进行'))).toBe(true);
     await takeGift(app);

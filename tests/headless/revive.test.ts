@@ -1,13 +1,16 @@
 import { describe, expect, it, vi } from 'vitest';
 import { reviveGifts } from '../../server/room/revive/reviveGifts';
 import type { Stakes } from '../../server/rooms';
+import { GameServer } from '../../server/server';
 import type { Settings } from '../../server/settings';
 import { DataEnum } from '../../src/core/enums/DataEnum';
 import { OrderHandleCode } from '../../src/core/enums/orderEnums';
 import { PropCodeEnum } from '../../src/core/enums/PropCodeEnum';
 import { LoadStatics } from '../../src/core/LoadStatics';
+import { host } from '../../src/engine';
 import { ask } from '../../src/net/ask';
 import { CmdType } from '../../src/net/CmdType';
+import { canCrit, hasPropCenter } from '../../src/table/ui/offers/critCards';
 import { startSettings } from '../startSettings';
 import { cutAt } from './cutAt';
 import { press, reads, seen, texts } from './finger';
@@ -25,6 +28,17 @@ async function expectToPlayOn(broke: Broke) {
   await app.run(2);
   expect([seat()?.isOut, gaveUp(broke), isBack()]).toEqual([false, 0, true]);
   expect(app.errors).toEqual([]);
+}
+
+/** A bad line: the next request with this code is on its way for so many ms. */
+function delay(code: number, milliseconds: number) {
+  const { networkManager } = appContext;
+  const { send } = networkManager;
+  networkManager.send = (packet) => {
+    if (packet?.type !== code) return send.call(networkManager, packet);
+    networkManager.send = send;
+    host.setTimer(() => networkManager.send(packet), milliseconds);
+  };
 }
 
 describe('a broke player plays on', () => {
@@ -62,6 +76,25 @@ it.each<[string, Settings, boolean]>([
   vi.spyOn(LoadStatics, 'isFriendUser', 'get').mockReturnValue(isFriendUser);
   const broke = await brokeAtStart({ cards: { [PropCodeEnum.SHIELD_CARD]: 0 }, ...settings });
   if (isFriendUser) await leaveRelief(broke);
+  await choose(broke, 'ReviveCardDialog', 'BuyButton');
+  await choose(broke, 'AcquireUnreceivedPropsDialog', 'ReceiveButton');
+  await expectToPlayOn(broke);
+});
+
+it('until the configuration is there, 胡 spends no crit card, and a revive card is offered', async () => {
+  const { http } = GameServer.prototype;
+  const answers = vi.spyOn(GameServer.prototype, 'http').mockImplementation(function (
+    this: GameServer,
+    ...request
+  ) {
+    const [method, url, ...rest] = request;
+    return http.call(this, method, url.replace('gameConfig', 'missing'), ...rest);
+  });
+  const broke = await brokeAtStart({ cards: { [PropCodeEnum.SHIELD_CARD]: 0 } });
+  expect([appContext.userHelper.getCritCard(), canCrit()]).toEqual([2, false]);
+  expect(await broke.app.run(10, isOpen('ReviveCardDialog'))).toBe(true);
+  answers.mockRestore();
+  expect(await broke.app.run(15, hasPropCenter)).toBe(true);
   await choose(broke, 'ReviveCardDialog', 'BuyButton');
   await choose(broke, 'AcquireUnreceivedPropsDialog', 'ReceiveButton');
   await expectToPlayOn(broke);
@@ -132,6 +165,29 @@ describe('nothing that a player has taken is lost', () => {
     await choose(broke, 'RoomReliefDialog', 'ReceiveButton');
     await broke.app.run(32);
     expect([isOpen('RoomReliefDialog')(), isOpen('ResurgenceDialog')()]).toEqual([true, false]);
+    await expectToPlayOn(broke);
+  });
+
+  it.each<[string, string, number, Settings]>([
+    ['a gift', 'ResurgenceDialog', CmdType.EXCHANGE_REVIVE_GIFT_INFO, {}],
+    [
+      'the comeback pack',
+      'ReturnToJiangHuDialog',
+      CmdType.CHONG_CHU_JIANG_HU_DIAMONDS_EXCHANGE_INFO,
+      { revive: 'comeback' },
+    ],
+    [
+      'a revive card',
+      'ReviveCardDialog',
+      CmdType.USE_REVIVE_CARD,
+      { cards: { [PropCodeEnum.SHIELD_CARD]: 0 } },
+    ],
+  ])('when %s is paid for, and the answer is late', async (_, dialog, code, settings) => {
+    const broke = await brokeAtStart(settings);
+    await leaveRelief(broke);
+    delay(code, 8000);
+    await choose(broke, dialog, 'BuyButton');
+    await choose(broke, 'AcquireUnreceivedPropsDialog', 'ReceiveButton');
     await expectToPlayOn(broke);
   });
 
@@ -256,6 +312,23 @@ describe('there is one offer at a time', () => {
     expect(await app.run(5, isOpen('AcquireUnreceivedPropsDialog'))).toBe(true);
     await app.run(50);
     press('ReceiveButton');
+    await expectToPlayOn(broke);
+  });
+
+  it('and who has paid money gets the goods when the shop answers again', async () => {
+    const broke = await waitInGifts({ diamonds: 0 });
+    const { sdk } = appContext;
+    const post = sdk.wxRequestPost;
+    const answersFrom = host.elapsed() + 14_000;
+    const wxRequestPost = (...request: Parameters<typeof post>) =>
+      void host.setTimer(() => post.apply(sdk, request), Math.max(0, answersFrom - host.elapsed()));
+    Object.assign(sdk, { wxRequestPost });
+    const payWindow = openPayWindow(broke);
+    press('BuyButton');
+    payWindow.pay();
+    payWindow.close();
+    await broke.app.run(10);
+    await choose(broke, 'AcquireUnreceivedPropsDialog', 'ReceiveButton');
     await expectToPlayOn(broke);
   });
 

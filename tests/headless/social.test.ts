@@ -1,5 +1,6 @@
 import { describe, expect, it, vi } from 'vitest';
 import type { SteppedScheduler } from '../../server/clock';
+import type { FriendTable } from '../../server/friends/FriendTable';
 import { cutWall, joinRoom, openRoom, quickWin } from '../../server/friends/testing';
 import { sendMail } from '../../server/mail/mailbox';
 import type { Settings } from '../../server/settings';
@@ -204,6 +205,9 @@ describe('the hall', () => {
 });
 
 describe('friends', () => {
+  const ALONE = '等待好友加入，至少两人才能开局';
+  const ALL_READY = '全员准备后开局，空位稍后由电脑玩家补上';
+
   async function type({ tap }: Player, digits: number | string) {
     await tap('Other');
     await tap('joinInFriendRoom');
@@ -270,6 +274,30 @@ describe('friends', () => {
     expect(await app.run(20, () => isTold() || friend.table.people.length === 2)).toBe(true);
     expect([await app.run(3, isTold), reads(String(friend.inviteCode))()]).toEqual([false, true]);
     vi.unstubAllGlobals();
+  });
+
+  it('a host is told that the round waits for a friend, and a guest that it waits for the host', async () => {
+    const host = await onJourney();
+    await host.tap('Other');
+    await host.tap('FriendRoom');
+    await host.tap('ReadyButton');
+    await host.app.run(30);
+    expect([reads(ALONE)(), reads(ALL_READY)(), seen('CancelReadyButton')?.active]).toEqual([
+      true,
+      false,
+      true,
+    ]);
+    const [{ inviteCode }] = [...host.server.rooms.tables] as FriendTable[];
+    joinRoom(host.world, inviteCode);
+    await host.until(reads(ALL_READY));
+
+    const guest = await visit();
+    await guest.tap('ReadyButton');
+    expect([reads(ALONE)(), reads(ALL_READY)()]).toEqual([false, true]);
+    guest.friend.link.link.close();
+    await guest.until(reads('房主似乎不在，请稍候或返回大厅'), 10);
+    guest.friend.enter();
+    await guest.until(reads(ALL_READY), 10);
   });
 
   it('a guest talks, throws, loses the link twice, and plays two rounds with the points kept', async () => {

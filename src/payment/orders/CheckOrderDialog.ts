@@ -14,7 +14,7 @@ export class CheckOrderDialog extends OrderCheck {
   protected readonly view = UIEnum.CHECK_ORDER_DIALOG;
   protected readonly behaviour = 'check_order';
 
-  /** A look that fails ends the wait: the goods will be found in the hall. */
+  /** A refusal ends the wait: the goods will be found in the hall. After no answer, the next look may get one. */
   checkOrder(): void {
     appContext.paymentHelper.cmd.checkRechargeState(
       this.orderNo,
@@ -26,7 +26,7 @@ export class CheckOrderDialog extends OrderCheck {
         else LogUtil.info('订单未发货');
       }),
       this.ifPresent((reply: RechargeReply | null) => {
-        if (reply?.resultCode !== ResultCode.OK) this.closeDialog();
+        if (reply && reply.resultCode !== ResultCode.OK) this.closeDialog();
       }),
     );
   }

@@ -35,7 +35,8 @@ export function payOrder({ orderNo, totalFee }: IOrder, purchase: Purchase, onDe
       onDelivered?.();
       purchase.reportDelivered();
     };
-    paymentHelper.cmd.handleDirectRecharge(OrderHandleCode.SUCCESS, code, () =>
+    // The money is gone, whatever the answer is, and if none comes in time.
+    paymentHelper.cmd.handleDirectRecharge(OrderHandleCode.SUCCESS, code, null, () =>
       lookForGoods(orderNo, code, finish, PayResultEnum.SUCCESS),
     );
     purchase.reportPaid(orderNo, quantity);

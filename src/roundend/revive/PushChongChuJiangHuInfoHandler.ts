@@ -12,6 +12,13 @@ import { ReviveOffer } from './ReviveOffer';
 type Comeback = RoomCmd.PushChongChuJiangHuInfo;
 type Run = () => void;
 
+/** Where the remote configuration lists nothing, or has not come yet: the table waits for the player all the same. */
+const USUAL_OFFERS = [
+  PopUIEnum.ROOM_RELIEF_DIALOG,
+  PopUIEnum.REVIVE_CARD_DIALOG,
+  PopUIEnum.CHONG_CHU_JIANG_HU,
+];
+
 /** Makes one offer after the other, as the remote configuration lists them for players of this kind. */
 export class PushChongChuJiangHuInfoHandler extends ReviveHandler<Comeback> {
   /** A revive card has been used in this round: the next one has to wait for the next deal. */
@@ -30,9 +37,7 @@ export class PushChongChuJiangHuInfoHandler extends ReviveHandler<Comeback> {
   protected present(comeback: Comeback, offer: ReviveOffer): void {
     this.chongChuJiangHuData = comeback;
     this.#offer = offer;
-    const entries = appContext.configMgr.getUserPopConfigData()?.revivePopUIQueue;
-    if (!entries?.length) return;
-    this.uiArray = [...entries];
+    this.uiArray = [...(appContext.configMgr.getUserPopConfigData()?.revivePopUIQueue ?? USUAL_OFFERS)];
     const offers = new PopUIManager();
     for (const entry of this.uiArray) offers.addTask((goOn, stop) => this.getTask(entry, goOn, stop));
   }

@@ -46,6 +46,7 @@ export class RemoteGameConfigContainer extends BaseConfigContainer {
   }
 
   #apply(content: Record<string, unknown>): void {
+    this.#data.isPending = false;
     for (const [key, value] of Object.entries(content)) {
       if (reserved.has(key)) continue;
       LogUtil.log('set key:', key, ' value : ', value);

@@ -48,6 +48,9 @@ export interface RoomTingConfig {
  * Lists of user labels hold values of `RechargeLabelEnum`. Ad units are settings of the deployment.
  */
 export class RemoteGameConfigData {
+  /** The file server has not answered yet. */
+  isPending = true;
+
   // What else to download.
   shareConfigVersion = '';
   noticeConfigVersion = '';

@@ -1,4 +1,4 @@
-import { forAWhile, host, type JsonAsset, remote } from '../../../engine';
+import { host, type JsonAsset, remote } from '../../../engine';
 import { LoadStatics } from '../../LoadStatics';
 import type { ConfigManager } from '../ConfigManager';
 
@@ -17,12 +17,13 @@ export function sharePictureUrl(manager: ConfigManager): string {
 }
 
 /**
- * The content is undefined when the file was empty. After a failure `done` is called again, should the document still
- * come, but not once a login has brought the player another user tag.
+ * The content is undefined when the file was empty. After a failure `done` is called again when the document comes,
+ * however late, but not once a login has brought the player another user tag.
  */
 export function loadDocument(url: string, done: (error: unknown, content?: unknown) => void): void {
   const { userTag } = LoadStatics;
-  remote.load<JsonAsset>(url, { ext: '.json', isWanted: forAWhile }, (error, asset) => {
-    if (LoadStatics.userTag === userTag) done(error, asset?.json);
+  const isWanted = () => LoadStatics.userTag === userTag;
+  remote.load<JsonAsset>(url, { ext: '.json', isWanted }, (error, asset) => {
+    if (isWanted()) done(error, asset?.json);
   });
 }

@@ -3,8 +3,8 @@ import { DataEnum } from '../../../core/enums/DataEnum';
 import { UIEnum } from '../../../core/enums/UIEnum';
 import { StringExtension } from '../../../core/util/StringExtension';
 import type { Label } from '../../../engine';
+import { askPaid } from '../../../net/ask';
 import type { GameCmd } from '../../../net/messages';
-import { NetTaskHelper } from '../../../net/NetTaskHelper';
 import { OfferDialog } from '../OfferDialog';
 import { PushChongChuJiangHuInfoHandler } from '../PushChongChuJiangHuInfoHandler';
 
@@ -47,8 +47,8 @@ export class ReviveCardDialog extends OfferDialog {
   clickBuy(): void {
     appContext.statisticsMgr.sendEvent(RoundStatisticsEnum.REVIVE_CARD_DIALOG_CLICK_REVIVE);
     this.#isAsking = true;
-    appContext.networkManager.send(appContext.cmdBuilder.createUseReviveCard());
-    NetTaskHelper.executeNetTask<GameCmd.UseReviveCardResult>(
+    askPaid<GameCmd.UseReviveCardResult>(
+      appContext.cmdBuilder.createUseReviveCard(),
       DataEnum.USE_REVIVE_CARD_RESULT,
       (answer) => this.#showReward(answer),
       () => {

@@ -12,7 +12,7 @@ import { ReviveTypeCode } from '../../../core/enums/ReviveTypeCode';
 import { UIEnum } from '../../../core/enums/UIEnum';
 import { open } from '../../../core/ui/views';
 import { isValid } from '../../../engine';
-import { ask } from '../../../net/ask';
+import { askPaid } from '../../../net/ask';
 import type { RechargeCmd, RoomCmd } from '../../../net/messages';
 import { countOffer } from '../../../payment/offers/offerReports';
 import { countRound } from '../../settlement/countRound';
@@ -96,7 +96,7 @@ export abstract class ComebackPackDialog extends OfferDialog {
       onTaken?.();
       if (isValid(this)) this.endOffer();
     };
-    ask<RoomCmd.ChongChuJiangHuDiamondsExchangeInfoResult>(
+    askPaid<RoomCmd.ChongChuJiangHuDiamondsExchangeInfoResult>(
       appContext.cmdBuilder.createChongChuJiangHuDiamondsExchangeInfo(),
       DataEnum.CHONG_CHU_JIANG_HU_DIAMONDS_EXCHANGE_INFO_RESULT,
       ({ unreceivedProps }) => {

@@ -8,9 +8,8 @@ import { UIEnum } from '../../../core/enums/UIEnum';
 import { LogUtil } from '../../../core/log/LogUtil';
 import { RoomUtil } from '../../../core/room/RoomUtil';
 import { Component, isValid, type Label } from '../../../engine';
+import { askPaid } from '../../../net/ask';
 import type { RechargeCmd, RoomCmd, UnreceivedCmd } from '../../../net/messages';
-import { NetTaskHelper } from '../../../net/NetTaskHelper';
-import { isOk } from '../../../net/ResultCode';
 import { beansIn } from '../../../rewards/claim/beansIn';
 import { reportRevive, yuanOf } from '../reviveReports';
 import type { ReviveGiftDialog } from './ReviveGiftDialog';
@@ -67,12 +66,12 @@ export abstract class ReviveGiftItem extends Component {
 
   exchange(): void {
     const videoId = gameContext.gameDataHelper.getVideoID() ?? '';
-    const { networkManager, cmdBuilder, statisticsMgr } = appContext;
+    const { cmdBuilder, statisticsMgr } = appContext;
     statisticsMgr.sendEvent(RoundStatisticsEnum.ROOM_RESURGENCE_DIALOG_CLICK_RECEIVE, this.diamondDetail);
     statisticsMgr.addQuibIndividualBehavior(`${this.behaviour}_click_exchange_${this.price}`);
     this.dialog.startBuying();
-    networkManager.send(cmdBuilder.createExchangeReviveGiftInfo(this.exchangeCode));
-    NetTaskHelper.executeNetTask<RoomCmd.ExchangeReviveGiftInfoResult>(
+    askPaid<RoomCmd.ExchangeReviveGiftInfoResult>(
+      cmdBuilder.createExchangeReviveGiftInfo(this.exchangeCode),
       DataEnum.EXCHANGE_REVIVE_GIFT_INFO_RESULT,
       ({ unreceivedProps }) => {
         this.reportExchanged();
@@ -80,9 +79,7 @@ export abstract class ReviveGiftItem extends Component {
         if (unreceivedProps) this.#showReward(unreceivedProps, videoId);
         else LogUtil.log('no props in the exchange');
       },
-      (answer) => {
-        if (!isOk(answer) && isValid(this)) this.closeDialog();
-      },
+      () => isValid(this) && this.closeDialog(),
     );
   }
 

@@ -11,12 +11,15 @@ import type { ReadyOperation } from './ReadyOperation';
 /** Between the rounds of friends: the code that lets others in, and whether everybody is ready. */
 export class InviteUI extends Component {
   inputLabel!: Label;
+  /** What the next round waits for. */
+  stateLabel!: Label;
   readyOperation: ReadyOperation | null = null;
 
   updateInvite(table: TableWrapper | null): void {
     const isWaiting = isBetweenRounds(table) && gameContext.gameDataHelper.isWaitStart();
     this.node.active = isWaiting;
     this.#refreshCode();
+    this.stateLabel.string = awaited(table);
     if (isWaiting) this.readyOperation?.bindData();
   }
 
@@ -30,6 +33,13 @@ export class InviteUI extends Component {
     LogUtil.log('inviteCode', friends.inviteCode);
     this.inputLabel.string = String(friends.inviteCode);
   }
+}
+
+function awaited(table: TableWrapper | null): string {
+  if (stored<RoomCmd.FriendTableData>(DataEnum.FRIEND_TABLE_DATA)?.isHostAway)
+    return '房主似乎不在，请稍候或返回大厅';
+  if (table?.seats.length === 1) return '等待好友加入，至少两人才能开局';
+  return '全员准备后开局，空位稍后由电脑玩家补上';
 }
 
 function isBetweenRounds(table: TableWrapper | null): boolean {

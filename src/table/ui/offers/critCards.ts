@@ -4,8 +4,9 @@ import { GameModeEnum } from '../../../core/enums/GameModeEnum';
 export const hasPropCenter = (): boolean =>
   appContext.configMgr.getRemoteGameConfigData()?.propCenterSwitch ?? false;
 
-/** The next win takes a crit card by itself. */
+/** The next win takes a crit card by itself. Until the configuration has come, none is spent. */
 export const canCrit = (): boolean =>
+  !appContext.configMgr.getRemoteGameConfigData()?.isPending &&
   !hasPropCenter() &&
   appContext.userHelper.getCritCard() > 0 &&
   gameContext.gameDataHelper.getPlayMode() !== GameModeEnum.FRIEND;
