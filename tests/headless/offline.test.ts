@@ -332,13 +332,16 @@ describe('payments', () => {
     expect(texts().filter((text) => /^.家$/.test(text))).toEqual(['本家', '下家', '对家', '上家']);
   });
 
-  it('put a broke player out of the round, and tell them', async () => {
+  it('put a broke player out of the round at once, and tell them', async () => {
     await discardBy(1, 16, 1, { 1: { money: 5 }, 2: ready });
     await game.reach(State.BANKRUPTCY);
-    await game.app.run(9);
-    expect([ownSeat().seatState, reads('本局已破产')()]).toEqual([SeatStateEnum.WAIT_RECHARGE, true]);
-    await game.reach(State.GET_CARD, 2);
-    expect([ownSeat().seatState, round().curSeat]).toEqual([SeatStateEnum.GIVE_UP, 3]);
+    await game.reach(State.GET_CARD, 1);
+    await game.app.run(0.1);
+    expect([ownSeat().seatState, round().curSeat, reads('本局已破产')()]).toEqual([
+      SeatStateEnum.GIVE_UP,
+      3,
+      true,
+    ]);
   });
 });
 
