@@ -17,6 +17,7 @@ async function generate(folder: string, paths: string[], make: () => unknown, mo
   if (existsSync(file) && readFileSync(file, 'utf8') === stamp) return;
   // Cut short, it leaves files of two kinds, which no stamp shall call fresh.
   rmSync(file, { force: true });
+  console.log(`Making the ${folder} …`);
   await make();
   writeFileSync(file, stamp);
 }

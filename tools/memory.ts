@@ -4,13 +4,24 @@ import { totalmem } from 'node:os';
 /** Bytes that programs can get. macOS fills what is free with files, and gives it back to who asks. */
 const free = process.platform === 'darwin' ? totalmem() : process.availableMemory();
 
-/** All pictures at once take 1.6 GB, and one after the other twice the time. */
+/** Eight sheets of pictures at once take 1.2 GB, and one after the other twice the time. */
 const isScarce = free < 2e9;
+const AT_ONCE = 8;
 
-/** Does all at once, or one after the other where memory is short. */
+/** Does some at once, or one after the other where memory is short. A long list is that of the sheets, and is counted. */
 export async function doAll(jobs: (() => Promise<unknown>)[]): Promise<void> {
-  if (!isScarce) await Promise.all(jobs.map((job) => job()));
-  else for (const job of jobs) await job();
+  const waiting = jobs.values();
+  let done = 0;
+  const work = async () => {
+    for (const job of waiting) {
+      await job();
+      done++;
+    }
+  };
+  const tell = () => console.log(`Drawing the pictures: ${done} of ${jobs.length} sheets are ready`);
+  const timer = jobs.length > AT_ONCE ? setInterval(tell, 5000) : undefined;
+  await Promise.all(Array.from({ length: isScarce ? 1 : AT_ONCE }, work));
+  clearInterval(timer);
 }
 
 /**

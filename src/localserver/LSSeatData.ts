@@ -34,10 +34,6 @@ export class LSSeatData {
   lastOperate: OperateEnum | 0 = 0;
   lastOperateCard = 0;
 
-  /** As of the last draw: the discards that leave the hand ready. */
-  discardTingList: DiscardTingData[] = [];
-  /** As of the last discard: what the hand waits for. */
-  tingList: TingData[] = [];
   /** What the seat has gained and paid in this round. */
   roundRecordList: RoomCmd.EventRecord[] = [];
 
@@ -46,4 +42,14 @@ export class LSSeatData {
     readonly num: number,
     readonly user: UserCmd.User,
   ) {}
+
+  /** What the hand waits for; nothing while it holds a tile too many. */
+  get tingList(): TingData[] {
+    return gameContext.huHelper.getTingList(this.handCards, this.queType, this.pengGangList);
+  }
+
+  /** Of a hand with a tile too many: the discards that leave it ready. */
+  get discardTingList(): DiscardTingData[] {
+    return gameContext.huHelper.getDiscardTingList(this.handCards, this.queType, this.pengGangList);
+  }
 }

@@ -150,6 +150,13 @@ describe('the corner of the player', () => {
   });
 });
 
+it('says that there is no support yet, where WeChat has no part in it', async () => {
+  await enterHall();
+  press('Server');
+  await run(0.2);
+  expect(reads('暂未开启~')()).toBe(true);
+});
+
 describe('what the day brings', () => {
   it.each<[string, Failure, boolean]>([
     ['refuses it', { result: 400, msg: '今日已购买' }, true],

@@ -44,10 +44,7 @@ const meld = (type: number, card: number) => RoomCmd.PengGangData.create({ type,
 
 /** Waits for 13 and 16, and is worth 20 then. */
 const READY = [14, 15, 22, 23, 24, 26, 27, 28, 31, 32, 33, 39, 39];
-const ready = (handCards = READY) => ({
-  handCards,
-  tingList: gameContext.huHelper.getTingList(handCards, 0, []),
-});
+const ready = { handCards: READY };
 const holding = (...tiles: number[]) => ({ handCards: [...LOOSE.slice(tiles.length), ...tiles] });
 
 /** The seat has just discarded the tile, and the offers are out. */
@@ -199,12 +196,12 @@ describe("the player's moves", () => {
   });
 
   it('make nothing of answers that were not offered, and nothing of a second one', async () => {
-    await discardBy(1, 13, 3, { 2: holding(13, 13), 3: ready() });
+    await discardBy(1, 13, 3, { 2: holding(13, 13), 3: ready });
     game.send(make().createOperate(PENG), make().createOperate(GANG, 39));
     await game.app.run(5);
     expect(state()).toBe(State.OPERATE);
 
-    await discardBy(1, 13, 3, { 2: holding(13, 13), 3: ready() });
+    await discardBy(1, 13, 3, { 2: holding(13, 13), 3: ready });
     game.send(make().createOperate(PASS), make().createOperate(HU));
     await game.reach(State.PLAY_EFFECT);
     game.send(make().createOperate(HU));
@@ -216,7 +213,7 @@ describe("the player's moves", () => {
   });
 
   it("win before a bot's pung, however long the player thinks", async () => {
-    await discardBy(1, 13, 3, { 2: holding(13, 13), 3: ready() });
+    await discardBy(1, 13, 3, { 2: holding(13, 13), 3: ready });
     await game.app.run(10);
     press('Hu');
     await game.reach(State.PLAY_EFFECT, 1);
@@ -227,9 +224,20 @@ describe("the player's moves", () => {
   });
 
   it('lose a pung when a lower seat has answered', async () => {
-    await discardBy(1, 13, 3, { 2: ready(), 3: holding(13, 13) });
+    await discardBy(1, 13, 3, { 2: ready, 3: holding(13, 13) });
     await game.reach(State.PLAY_EFFECT, 3.5);
     expect([ownSeat().pengGangList, round().seatAt(2).isHu]).toEqual([[], true]);
+  });
+
+  it('begin with a win when the banker is dealt one', async () => {
+    const handCards = [11, 12, 13, 14, 15, 16, 17, 18, 19, 22, 23, 24, 29, 29];
+    stage(State.DING_QUE_STATE, { own: 1, turn: 1, seats: { 1: { handCards } } });
+    await game.reach(State.OPERATE);
+    await game.app.run(0.1);
+    expect(['Peng', 'Gang', 'Hu', 'Guo'].filter((name) => seen(name))).toEqual(['Hu', 'Guo']);
+    press('Hu');
+    await game.reach(State.GET_CARD);
+    expect([ownSeat().isHu, ownSeat().handCards.length, round().curSeat]).toEqual([true, 13, 2]);
   });
 
   it('pung, and then discard without a draw', async () => {
@@ -293,7 +301,7 @@ describe('payments', () => {
   });
 
   it('for several winners on one discard, who take their wins unasked', async () => {
-    const winner = { ...ready(), isHu: true };
+    const winner = { ...ready, isHu: true };
     await discardBy(1, 16, 2, { 1: { money: 3000 }, 2: winner, 4: winner });
     expect([Boolean(seen('Hu')), Boolean(seen('Guo'))]).toEqual([true, false]);
     await game.reach(State.PLAY_EFFECT, 2.5);
@@ -309,7 +317,7 @@ describe('payments', () => {
 
   it('leave a broke bot one relief, and end the round when three have given up', async () => {
     const out = { seatState: SeatStateEnum.GIVE_UP };
-    await discardBy(2, 16, 1, { 1: ready(), 2: { money: 5 }, 3: out, 4: out });
+    await discardBy(2, 16, 1, { 1: ready, 2: { money: 5 }, 3: out, 4: out });
     await answer(HU);
     await game.reach(State.BANKRUPTCY);
     const states = stored<RoomCmd.GameData>(DataEnum.GAME_DATA)?.seat.map((seat) => seat.states);
@@ -324,13 +332,16 @@ describe('payments', () => {
     expect(texts().filter((text) => /^.家$/.test(text))).toEqual(['本家', '下家', '对家', '上家']);
   });
 
-  it('put a broke player out of the round, and tell them', async () => {
-    await discardBy(1, 16, 1, { 1: { money: 5 }, 2: ready() });
+  it('put a broke player out of the round at once, and tell them', async () => {
+    await discardBy(1, 16, 1, { 1: { money: 5 }, 2: ready });
     await game.reach(State.BANKRUPTCY);
-    await game.app.run(9);
-    expect([ownSeat().seatState, reads('本局已破产')()]).toEqual([SeatStateEnum.WAIT_RECHARGE, true]);
-    await game.reach(State.GET_CARD, 2);
-    expect([ownSeat().seatState, round().curSeat]).toEqual([SeatStateEnum.GIVE_UP, 3]);
+    await game.reach(State.GET_CARD, 1);
+    await game.app.run(0.1);
+    expect([ownSeat().seatState, round().curSeat, reads('本局已破产')()]).toEqual([
+      SeatStateEnum.GIVE_UP,
+      3,
+      true,
+    ]);
   });
 });
 

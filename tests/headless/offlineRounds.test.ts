@@ -5,6 +5,9 @@ import { LogUtil } from '../../src/core/log/LogUtil';
 import type { LSGameData } from '../../src/localserver/LSGameData';
 import { LSGameStateCodeEnum as State } from '../../src/localserver/LSGameStateCodeEnum';
 import type { LSSeatData } from '../../src/localserver/LSSeatData';
+import { hasDrawn } from '../../src/localserver/play/hand';
+import { offerOf } from '../../src/localserver/play/offers';
+import { isPlaying } from '../../src/localserver/play/turns';
 import { PengGangType } from '../../src/rules/enums/PengGangType';
 import { SUIT_TILES, suitOf } from '../../src/rules/tiles';
 import { press, seen } from './finger';
@@ -71,6 +74,18 @@ function loneliest({ handCards, queType }: LSSeatData): number {
 const ownTiles = () =>
   gameContext.mineHandCards.cardList.filter(({ node }) => node.active).map(({ value }) => value);
 
+/** Who is asked whether to win: whose hand the tile completes, its own or the last discard. Who is out is never asked. */
+function expectOffers(): void {
+  const { seats, seatOnTurn, lastCard } = round();
+  const asking = hasDrawn(seatOnTurn) ? [seatOnTurn] : seats.filter((seat) => seat !== seatOnTurn);
+  for (const seat of asking) {
+    const hand = seat === seatOnTurn ? seat.handCards : [...seat.handCards, lastCard];
+    const canWin = isPlaying(seat) && gameContext.huHelper.checkHu(hand, seat.queType);
+    expect(Boolean(offerOf(seat, OperateEnum.HU)), `seat ${seat.num} may win`).toBe(canWin);
+    if (!isPlaying(seat)) expect(seat.operateList).toEqual([]);
+  }
+}
+
 /** Seconds of a frame: as long as the engine lets one be. */
 const FRAME = 0.25;
 
@@ -99,6 +114,7 @@ it.each([1, 2, 3, 4])(
           expect(ownTiles()).toEqual(ownSeat?.handCards);
         if (state() === last) continue;
         last = state();
+        if (last === State.CHECK_OPERATE) expectOffers();
         if (allTiles(round()) !== WALL) expect(allTiles(round()), `in state ${last}`).toBe(WALL);
       }
       expect(state()).toBe(State.END);

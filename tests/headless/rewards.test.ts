@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { beans, diamonds } from '../../server/rewards/goods';
+import { beans, diamonds, vipExp } from '../../server/rewards/goods';
 import { BonusCode } from '../../src/core/enums/BonusCode';
 import { UnreceivedPropType } from '../../src/core/enums/UnreceivedPropType';
 import { CmdType } from '../../src/net/CmdType';
@@ -59,6 +59,17 @@ it('a granted reward is shown, flies to the purse and is there after a reload', 
   expect(await takeAll(later)).toBe(0);
   expect(reads('6200')()).toBe(true);
   expect(later.app.errors).toEqual([]);
+});
+
+it('a reward without beans sends none to the purse', async () => {
+  const hall = await enterHall();
+  hall.server.grants.give(hall.account, [diamonds(3), vipExp(5)]);
+  const { app } = await enterHall(hall);
+  expect(await app.run(3, isShown)).toBe(true);
+  await app.run(1);
+  press('ReceiveButton');
+  expect(await app.run(2, () => !isShown())).toBe(true);
+  expect(await app.run(1, () => Boolean(seen('Effects')?.children.length))).toBe(false);
 });
 
 describe.each(['request', 'answer'] as const)('when the link breaks and the %s is lost', (moment) => {

@@ -118,7 +118,7 @@ describe('rewards after a round', () => {
       const declined = await offer(hall, view);
       await choose(hall, view, 'CloseBtn');
       press('CloseBtn', view);
-      await hall.app.run(0.5);
+      expect(await hall.app.run(0.5, () => Boolean(seen('Effects')?.children.length))).toBe(false);
       expect([declined(), seen(view)]).toEqual([[1, 0], undefined]);
 
       const taken = await offer(hall, view);
@@ -158,6 +158,7 @@ describe('rewards after a round', () => {
     await choose(hall, 'AcqRoundTaskAwardDialogOld', 'FiveFold');
     expect(texts()).toEqual(expect.arrayContaining(['5局', 'x5万']));
     press('BtnReceive');
+    expect(await hall.app.run(1, () => Boolean(seen('Effects')?.children.length))).toBe(true);
     expect(await hall.app.run(2, isOpen(REWARD))).toBe(false);
     expect([appContext.userHelper.money, seen('GainButton')]).toEqual([50_000, undefined]);
   });

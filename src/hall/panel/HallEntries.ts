@@ -5,7 +5,6 @@ import { DataEnum } from '../../core/enums/DataEnum';
 import { UIEnum } from '../../core/enums/UIEnum';
 import { LoadStatics } from '../../core/LoadStatics';
 import { open } from '../../core/ui/views';
-import { PlatformUtil } from '../../core/util/PlatformUtil';
 import { ask } from '../../net/ask';
 import type { BonusCmd, GameCmd, HallCmd } from '../../net/messages';
 import { contactSupport } from '../../payment/contactSupport';
@@ -85,8 +84,7 @@ export class HallEntries extends WelfareEntries {
 
   clickCustomerService(): void {
     count('service');
-    if (PlatformUtil.isQQH5Platform) appContext.uiMgr.showToast('暂未开启~');
-    else contactSupport();
+    contactSupport();
   }
 
   // Gifts and offers

@@ -4,7 +4,6 @@ import { DataEnum } from '../../core/enums/DataEnum';
 import { LocalStorageEnum } from '../../core/enums/LocalStorageEnum';
 import { UIEnum } from '../../core/enums/UIEnum';
 import { BaseUI } from '../../core/ui/BaseUI';
-import { PlatformUtil } from '../../core/util/PlatformUtil';
 import type { Label, Node, Toggle } from '../../engine';
 import type { UserCmd } from '../../net/messages';
 import { stored } from '../../net/store';
@@ -79,8 +78,7 @@ export class SettingDialog extends BaseUI {
 
   onClickContactusButton(): void {
     report('click_contactus');
-    if (PlatformUtil.isQQH5Platform) appContext.uiMgr.showToast('暂未开启~');
-    else contactSupport();
+    contactSupport();
   }
 
   onClickPublishedInfoButton(): void {

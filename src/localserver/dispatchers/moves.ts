@@ -67,7 +67,7 @@ export class DingQueLocalDispatcher implements ILocalDispatcher {
   }
 }
 
-/** A seat that is broke gives up by itself when its wait ends. */
+/** A player who is broke is out already. */
 export class GiveUpLocalDispatcher implements ILocalDispatcher {
   dispatch(): void {}
 }

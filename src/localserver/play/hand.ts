@@ -32,13 +32,3 @@ export function discard(round: LSGameData, seat: LSSeatData, tile: number): void
   seat.lastOperate = OperateEnum.PLAY_CARD;
   round.lastCard = tile;
 }
-
-/** The hand has gained a tile: its waits are void, and the discard will decide on the new ones. */
-export function weighDiscards(seat: LSSeatData): void {
-  seat.tingList = [];
-  seat.discardTingList = gameContext.huHelper.getDiscardTingList(
-    seat.handCards,
-    seat.queType,
-    seat.pengGangList,
-  );
-}

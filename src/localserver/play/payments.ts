@@ -5,7 +5,7 @@ import type { LSGameData } from '../LSGameData';
 import type { LSSeatData } from '../LSSeatData';
 import { keepCoins } from '../player';
 import { waitFor } from './offers';
-import { isPlaying } from './turns';
+import { othersThan } from './turns';
 
 const COINS_PER_FAN = 100;
 
@@ -28,7 +28,6 @@ export const charge = {
     return settle(round, winner, { scoreType: RecordEnum.ZIMO, totalFan: worthOf(fan), fan, payers });
   },
 
-  /** The hand is worth what it was when the winner last discarded. */
   winOnDiscard(round: LSGameData, winner: LSSeatData): RoomCmd.EventRecord {
     const fan = waitFor(winner, round.lastCard)?.fan.fanArr ?? [];
     const payers = [round.seatAt(round.lastSeat)];
@@ -52,9 +51,6 @@ export const charge = {
 /** Patterns that count nothing are left out of the product: the rarest have no count, and would wipe out the rest. */
 const worthOf = (patterns: readonly number[]): number =>
   patterns.reduce((product, code) => product * Math.max(configuredCount(code) ?? 1, 1), 1);
-
-const othersThan = ({ seats }: LSGameData, receiver: LSSeatData): LSSeatData[] =>
-  seats.filter((seat) => seat !== receiver && isPlaying(seat));
 
 /** Nobody pays more than they have, and the receiver gets only what was paid. */
 function settle(round: LSGameData, receiver: LSSeatData, bill: Bill): RoomCmd.EventRecord {

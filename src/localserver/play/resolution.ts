@@ -3,7 +3,7 @@ import { RoomCmd } from '../../net/messages';
 import { PengGangType } from '../../rules/enums/PengGangType';
 import type { LSGameData } from '../LSGameData';
 import type { LSSeatData } from '../LSSeatData';
-import { lastTile, takeOut, weighDiscards } from './hand';
+import { lastTile, takeOut } from './hand';
 import { answer, isAnswerOffered, offerOf } from './offers';
 import { charge } from './payments';
 
@@ -41,7 +41,6 @@ function meld(seat: LSSeatData, type: PengGangType, card: number): void {
 function pung(seat: LSSeatData, tile: number): void {
   takeOut(seat, [tile, tile]);
   meld(seat, PengGangType.PENG, tile);
-  weighDiscards(seat);
 }
 
 function kong(round: LSGameData, seat: LSSeatData): RoomCmd.EventRecord {

@@ -6,6 +6,10 @@ import type { LSSeatData } from '../LSSeatData';
 
 export const isPlaying = ({ seatState }: LSSeatData): boolean => seatState !== SeatStateEnum.GIVE_UP;
 
+/** Who else is still playing. */
+export const othersThan = ({ seats }: LSGameData, one: LSSeatData): LSSeatData[] =>
+  seats.filter((seat) => seat !== one && isPlaying(seat));
+
 /** The next seat that has not given up; the same one when all others have. */
 function seatAfter({ seats }: LSGameData, number: number): number {
   const playing = seats.filter(isPlaying).map(({ num }) => num);

@@ -9,7 +9,7 @@ export const RECHARGE_SECONDS = 10;
 
 const isWaiting = ({ seatState }: LSSeatData): boolean => seatState === SeatStateEnum.WAIT_RECHARGE;
 
-/** Waits for the seats that are broke. A bot helps itself once; the player cannot, and gives up. */
+/** Waits for the bots that are broke. Each helps itself once, and then gives up. */
 export class LSBankruptcyState extends LSPauseState {
   readonly code = LSGameStateCodeEnum.BANKRUPTCY;
   intervalTime = RECHARGE_SECONDS;

@@ -2,9 +2,10 @@ import { LSGameStateCodeEnum } from '../LSGameStateCodeEnum';
 import type { LSGameStateData } from '../LSGameStateData';
 import { hasDrawn } from '../play/hand';
 import { hasOffers, offerOnDiscard, offerOnDraw } from '../play/offers';
+import { othersThan } from '../play/turns';
 import { LSTableStateAdapter } from './LSTableStateAdapter';
 
-/** Makes the offers: after a draw to the drawer, after a discard to everybody else. */
+/** Makes the offers: after a draw to the drawer, after a discard to everybody else who is playing. */
 export class LSCheckOperateState extends LSTableStateAdapter {
   readonly code = LSGameStateCodeEnum.CHECK_OPERATE;
 
@@ -16,7 +17,7 @@ export class LSCheckOperateState extends LSTableStateAdapter {
     const { seatOnTurn } = round;
     this.#isOwnCheck = hasDrawn(seatOnTurn);
     if (this.#isOwnCheck) offerOnDraw(seatOnTurn);
-    else for (const seat of round.seats) if (seat !== seatOnTurn) offerOnDiscard(seat, round.lastCard);
+    else for (const seat of othersThan(round, seatOnTurn)) offerOnDiscard(seat, round.lastCard);
     this.writeGameData(round);
     data.finish = true;
   }

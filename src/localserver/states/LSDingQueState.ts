@@ -31,8 +31,9 @@ export class LSDingQueState extends LSTableStateAdapter {
     else this.#followChoices(round);
   }
 
+  /** The banker holds a tile too many, and is asked as after a draw. */
   finish(): LSGameStateCodeEnum {
-    return LSGameStateCodeEnum.PLAY_CARD;
+    return LSGameStateCodeEnum.CHECK_OPERATE;
   }
 
   #followChoices(round: LSGameData): void {

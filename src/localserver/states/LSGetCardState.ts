@@ -1,7 +1,6 @@
 import { LogUtil } from '../../core/log/LogUtil';
 import { LSGameStateCodeEnum } from '../LSGameStateCodeEnum';
 import type { LSGameStateData } from '../LSGameStateData';
-import { weighDiscards } from '../play/hand';
 import { LSTableStateAdapter } from './LSTableStateAdapter';
 
 /** The seat on turn draws. An empty wall ends the round. */
@@ -19,8 +18,8 @@ export class LSGetCardState extends LSTableStateAdapter {
       const seat = round.seatOnTurn;
       seat.handCards.push(tile);
       LogUtil.log('计算弃听');
-      weighDiscards(seat);
-      if (seat.discardTingList.length > 0) LogUtil.log('弃听', seat.discardTingList);
+      const { discardTingList } = seat;
+      if (discardTingList.length > 0) LogUtil.log('弃听', discardTingList);
     }
     this.writeGameData(round);
     data.finish = true;

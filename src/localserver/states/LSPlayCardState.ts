@@ -38,11 +38,8 @@ export class LSPlayCardState extends LSTableStateAdapter {
   finish({ round }: LSGameStateData): LSGameStateCodeEnum {
     const seat = round.seatOnTurn;
     sortHand(seat);
-    const ready = seat.discardTingList.filter(({ chupai }) => chupai === round.lastCard).at(-1);
-    if (ready) {
-      seat.tingList = ready.tingData;
-      LogUtil.log('听牌', seat.tingList);
-    }
+    const { tingList } = seat;
+    if (tingList.length > 0) LogUtil.log('听牌', tingList);
     round.lastSeat = seat.num;
     this.writeGameData(round);
     round.delayTime = DISCARD_TIME;

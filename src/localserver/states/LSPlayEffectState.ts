@@ -24,7 +24,9 @@ export class LSPlayEffectState extends LSPauseState {
 
   finish({ round }: LSGameStateData): LSGameStateCodeEnum {
     const broke = round.seats.filter((seat) => isPlaying(seat) && seat.user.money <= 0);
-    for (const seat of broke) seat.seatState = SeatStateEnum.WAIT_RECHARGE;
+    // A bot helps itself; the player cannot, and would only be waited for.
+    for (const seat of broke)
+      seat.seatState = seat.isMine ? SeatStateEnum.GIVE_UP : SeatStateEnum.WAIT_RECHARGE;
     if (broke.length > 0) round.countdown = RECHARGE_SECONDS;
     const next = broke.length > 0 ? LSGameStateCodeEnum.BANKRUPTCY : resumePlay(round);
     this.writeGameData(round);

@@ -32,13 +32,9 @@ export class CheckOrderDialog extends OrderCheck {
   }
 
   clickContact(): void {
-    const { statisticsMgr, uiMgr } = appContext;
+    const { statisticsMgr } = appContext;
     statisticsMgr.addQuibIndividualBehavior('check_order_contact');
-    if (PlatformUtil.isQQH5Platform) {
-      uiMgr.showToast('暂未开启~');
-      return;
-    }
-    statisticsMgr.sendEvent(PaymentStatisticsEnum.CHECK_ORDER_CONTACT);
+    if (!PlatformUtil.isQQH5Platform) statisticsMgr.sendEvent(PaymentStatisticsEnum.CHECK_ORDER_CONTACT);
     contactSupport();
   }
 

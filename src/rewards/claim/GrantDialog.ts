@@ -6,6 +6,7 @@ import type { BaseItemList } from '../../core/ui/list/BaseItemList';
 import { contain, type Effect, type Node, sizeOf } from '../../engine';
 import type { UnreceivedCmd, UserCmd } from '../../net/messages';
 import { BannerManager } from '../ads/BannerManager';
+import { holdsBeans } from './beansIn';
 import { celebrate } from './celebrate';
 import { AUTO_CONFIRM } from './QueueDialogWrapper';
 
@@ -32,6 +33,7 @@ export abstract class GrantDialog extends BaseUI {
 
   /** What is being taken now: a second press does nothing. */
   #claimed: Grant | null = null;
+  #bringsBeans = false;
 
   protected abstract readonly view: UIEnum;
 
@@ -63,7 +65,7 @@ export abstract class GrantDialog extends BaseUI {
 
   override onDisable(): void {
     BannerManager.hideBannerAd();
-    appContext.listenerMgr.trigger(ListenerEnum.GOLDEN_EGG_FLY);
+    if (this.#bringsBeans) appContext.listenerMgr.trigger(ListenerEnum.GOLDEN_EGG_FLY);
     appContext.statisticsMgr.sendEvent('恭喜获得_界面关闭');
   }
 
@@ -87,7 +89,9 @@ export abstract class GrantDialog extends BaseUI {
     if (!grant) return;
     // The recharge server leaves out what is empty.
     const props = grant.props?.length ? grant.props : (grant.propsList ?? []);
-    this.rewardList.refreshList(this.cellsOf(props));
+    const cells = this.cellsOf(props);
+    this.#bringsBeans = holdsBeans(cells);
+    this.rewardList.refreshList(cells);
     sizeOf(this.rewardListTran).height = ROW_HEIGHT * Math.ceil(props.length / COLUMNS);
     appContext.statisticsMgr.addQuibIndividualBehavior('acquire_unreceivedProps_dialog_show');
   }

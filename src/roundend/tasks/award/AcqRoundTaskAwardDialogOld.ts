@@ -1,4 +1,5 @@
 import { BonusGetTypeEnum } from '../../../core/enums/BonusGetTypeEnum';
+import { ListenerEnum } from '../../../core/enums/ListenerEnum';
 import { PropCodeEnum } from '../../../core/enums/PropCodeEnum';
 import { UIEnum } from '../../../core/enums/UIEnum';
 import type { Effect, Label, Toggle } from '../../../engine';
@@ -41,10 +42,12 @@ export class AcqRoundTaskAwardDialogOld extends TaskAwardDialog {
     this.clickToggle();
   }
 
-  /** The plain prize has been shown here already. */
+  /** The plain prize has been shown here already, and its beans fly from here. */
   protected override receive(grant: UnreceivedCmd.UnreceivedProps, choice: TaskClaim): void {
-    if (choice === TaskClaim.PLAIN) claimGrant(grant, () => this.onConfirmCallback?.());
-    else super.receive(grant, choice);
+    if (choice === TaskClaim.PLAIN) {
+      appContext.listenerMgr.trigger(ListenerEnum.GOLDEN_EGG_FLY);
+      claimGrant(grant, () => this.onConfirmCallback?.());
+    } else super.receive(grant, choice);
   }
 }
 

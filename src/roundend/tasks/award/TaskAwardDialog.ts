@@ -2,7 +2,6 @@ import { AudioEnum } from '../../../core/enums/AudioEnum';
 import { BonusCode } from '../../../core/enums/BonusCode';
 import { DataEnum } from '../../../core/enums/DataEnum';
 import { IncentiveOperateEnum } from '../../../core/enums/IncentiveOperateEnum';
-import { ListenerEnum } from '../../../core/enums/ListenerEnum';
 import { ClosingDialog } from '../../../core/ui/ClosingDialog';
 import { showVipExperience } from '../../../core/ui/showVipExperience';
 import type { Label, Node } from '../../../engine';
@@ -41,10 +40,6 @@ export abstract class TaskAwardDialog extends ClosingDialog {
   /** How this player earns the reward. */
   get acqType(): number {
     return this.point.type;
-  }
-
-  override onDisable(): void {
-    appContext.listenerMgr.trigger(ListenerEnum.GOLDEN_EGG_FLY);
   }
 
   bindData(
