@@ -38,11 +38,12 @@ class Input extends TouchListeners {
   #hearers: Node[] = [];
   #isTaken = false;
 
-  touchStart(x: number, y: number): void {
+  /** With the time of the touch, where the host tells it: a long frame keeps touches waiting. */
+  touchStart(x: number, y: number, time = host.elapsed()): void {
     if (this.#touch) this.touchCancel();
     const touch = at(x, y, null);
     this.#touch = touch;
-    this.#begun = host.elapsed();
+    this.#begun = time;
     this.#isTaken = false;
     const nodes = nodesTouchedAt(touch.point);
     const owner = nodes.findIndex((node) => !letsPass(node));

@@ -13,7 +13,7 @@ export function listenToPointer(canvas: HTMLCanvasElement): void {
     if (finger !== null || event.button !== 0) return;
     finger = event.pointerId;
     canvas.setPointerCapture(finger);
-    input.touchStart(...fromBottomLeft(event));
+    input.touchStart(...fromBottomLeft(event), event.timeStamp);
   });
   canvas.addEventListener('pointermove', (event) => {
     if (event.pointerId === finger) input.touchMove(...fromBottomLeft(event));
