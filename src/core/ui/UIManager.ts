@@ -58,7 +58,7 @@ export class UIManager extends Component {
   waitAnimTimer = 0;
   waitAnimInterval = 0;
 
-  /** The last change is over, but the frame that draws it may still last. */
+  /** Until the next frame: the one that draws a change may take long, and nobody has seen it before. */
   #isUndrawn = false;
 
   /** The views whose prefabs are on their way. */

@@ -29,7 +29,7 @@ const FINGERTIP = 44;
  * allows sound and clipboard only there.
  */
 class Input extends TouchListeners {
-  /** A touch presses nothing that is not urgent unless it began later than this, by the host's `elapsed`. */
+  /** What began before this, by the host's `elapsed`, presses nothing but what `isUrgent`. */
   quietUntil = 0;
   #begun = 0;
   #touch: Touch2D | null = null;
@@ -38,7 +38,7 @@ class Input extends TouchListeners {
   #hearers: Node[] = [];
   #isTaken = false;
 
-  /** With the time of the touch, where the host tells it: a long frame keeps touches waiting. */
+  /** With the time at which it happened, where the host tells that: a long frame keeps touches waiting. */
   touchStart(x: number, y: number, time = host.elapsed()): void {
     if (this.#touch) this.touchCancel();
     const touch = at(x, y, null);
