@@ -125,7 +125,7 @@ export class Game {
 
   /**
    * Presses whatever lies under a text, or a button by its node's name, as a finger does, once it stands still and
-   * no mask keeps touches away.
+   * nothing keeps touches away.
    */
   async press(text: string): Promise<void> {
     let last: Place | null = null;
@@ -193,7 +193,7 @@ export function findText(text: string): Place | null {
     return node.activeInHierarchy && (node.name === text || String(shown ?? '').includes(text));
   });
   if (!node) return null;
-  const { tipParent, waitingCircle, touchGuard } = appContext.uiMgr;
+  const { tipParent, waitingCircle } = appContext.uiMgr;
   // Tips lie above the mask.
   const isTip = [...(tipParent?.walk() ?? [])].includes(node);
   const size = sizeOf(node);
@@ -201,6 +201,8 @@ export function findText(text: string): Place | null {
   return {
     x: screen.window.width / 2 + centre.x * screen.scale,
     y: screen.window.height / 2 - centre.y * screen.scale,
-    isMasked: !isTip && Boolean(waitingCircle?.background.active || touchGuard?.active),
+    isMasked:
+      engine.input.quietUntil > engine.host.elapsed() ||
+      (!isTip && Boolean(waitingCircle?.background.active)),
   };
 }

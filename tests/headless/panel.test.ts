@@ -41,6 +41,11 @@ function tap(code?: number): void {
   tapTile(cardList.findIndex(({ node, value }) => node.active && (!code || value === code)));
 }
 
+/** As while a dialog comes or goes: what cannot wait takes every press all the same. */
+const muteOthers = () => {
+  input.quietUntil = Infinity;
+};
+
 const isOwnTurn = () =>
   state() === ServerGameState.CHU_PAI && gameContext.gameDataHelper.isPlayerGamingTurn();
 
@@ -152,6 +157,7 @@ it.each<Offered>([
   for (const step of steps) {
     if (typeof step === 'number') {
       await app.run(20, isOwnTurn);
+      muteOthers();
       tap(step);
       tap(step);
       continue;
@@ -159,6 +165,7 @@ it.each<Offered>([
     const [shown, button] = step;
     await app.run(40, () => Boolean(seen(button)));
     expect(shownPanel()[1]).toBe(`offers ${shown}`);
+    muteOthers();
     press(button);
     await app.run(0.2);
   }
@@ -220,6 +227,7 @@ it.each([
     const { cardList } = gameContext.mineHandCards;
     for (const [slot, { node }] of cardList.entries()) if (node.active) tapTile(slot);
     expect(cardList.filter(({ select }) => select)).toEqual([]);
+    muteOthers();
     press('CancelAutoPlay');
     expect(await app.run(3, () => !seen('AutoPlay'))).toBe(true);
     expect(ownSeat()?.isAway).toBe(false);

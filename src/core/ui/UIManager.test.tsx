@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { type BundleContents, Button, bundles, type Node, on, prefab } from '../../engine';
+import { type BundleContents, Button, bundles, input, type Node, on, prefab } from '../../engine';
 
 import { UIEnum } from '../enums/UIEnum';
 import { BaseUI } from './BaseUI';
@@ -393,4 +393,75 @@ test('the mask keeps touches away at once and ends with the longest time asked f
   uiMgr.hideLoading();
   await app.run(0.2, () => spinner.active);
   expect(spinner.active).toBe(false);
+});
+
+/** Lies in the middle of the screen, below everything that opens. */
+function addButton(isUrgent = false): void {
+  const pressed = { press: () => log.push('pressed') };
+  const button = <Button width={99} height={99} isUrgent={isUrgent} onPress={on(pressed, 'press')} />;
+  app.find('Panel').addChild(button);
+  app.step();
+}
+const finger = {
+  down: (time?: number) => input.touchStart(667, 375, time),
+  up: () => input.touchEnd(667, 375),
+};
+const isPressed = () => {
+  finger.down();
+  finger.up();
+  return log.includes('pressed');
+};
+
+test.each<[string, () => unknown, boolean?]>([
+  ['a dialog has opened', () => show(UIEnum.MAIL_DETAIL_DIALOG)],
+  ['a dialog has closed', () => appContext.uiMgr.hideUI(UIEnum.MAIL_DIALOG)],
+  ['all dialogs have gone', () => appContext.uiMgr.clearDialog()],
+  [
+    'a question has closed',
+    async () => {
+      const close = appContext.uiMgr.showConfirmTip('', '网络断开');
+      await app.run(1);
+      close();
+    },
+  ],
+  ['a prop explains itself', () => show(UIEnum.EXPLAIN_TIP), true],
+  ['a dialog that is not there is closed', () => appContext.uiMgr.hideUI(UIEnum.NOTICE_DIALOG), true],
+])('when %s, a press counts half a second later, or at once: %#', async (_, change, isAtOnce = false) => {
+  show(UIEnum.MAIL_DIALOG);
+  await app.run(1);
+  addButton();
+  await change();
+  const began = app.host.elapsed();
+  expect(await app.run(2, isPressed)).toBe(true);
+  const seconds = (app.host.elapsed() - began) / 1000;
+  expect(seconds > 0.5).toBe(!isAtOnce);
+  expect(seconds).toBeLessThan(0.7);
+});
+
+test('a finger that was down before a dialog opened presses nothing, however late it is lifted', async () => {
+  addButton();
+  finger.down();
+  show(UIEnum.MAIL_DIALOG);
+  await app.run(2);
+  finger.up();
+  expect([log.includes('pressed'), isPressed()]).toEqual([false, true]);
+});
+
+test('a slow frame shortens no pause: neither the one that draws the change, nor one that keeps a touch waiting', async () => {
+  addButton();
+  show(UIEnum.MAIL_DIALOG);
+  await app.run(1, () => log.includes('Mail show'));
+  app.step(0.6);
+  expect(isPressed()).toBe(false);
+  const touched = app.host.elapsed();
+  app.step(0.6);
+  finger.down(touched);
+  finger.up();
+  expect([log.includes('pressed'), isPressed()]).toEqual([false, true]);
+});
+
+test('what the player must answer in time hears every press', async () => {
+  addButton(true);
+  show(UIEnum.MAIL_DIALOG);
+  expect(isPressed()).toBe(true);
 });

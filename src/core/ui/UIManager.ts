@@ -1,4 +1,4 @@
-import { Component, contain, instantiate, type Node, type Prefab } from '../../engine';
+import { Component, contain, host, input, instantiate, type Node, type Prefab } from '../../engine';
 import type { BonusCode } from '../enums/BonusCode';
 import { UIEnum } from '../enums/UIEnum';
 import { LogUtil } from '../log/LogUtil';
@@ -12,6 +12,13 @@ import type { ViewOf } from './views';
 import type { WaitingCircle } from './WaitingCircle';
 
 export * from './UIData';
+
+/** Milliseconds for which no press counts after a change. */
+const LATE_FINGER = 500;
+
+/** The bubble that explains a prop comes and goes with a touch that is meant for something else. */
+const movesButtons = (request?: UIData | null): boolean =>
+  Boolean(request && request.type !== UIType.PANEL && request.name !== UIEnum.EXPLAIN_TIP);
 
 /**
  * Opens and closes every view by its name in the view table.
@@ -33,8 +40,6 @@ export class UIManager extends Component {
   tipParent: Node | null = null;
   toastParent: Node | null = null;
   waitingCircle: WaitingCircle | null = null;
-  /** Takes the touches while a dialog is about to come or go. */
-  touchGuard: Node | null = null;
 
   readonly _uiMap = new Map<UIType, UIWrapper[]>();
   readonly _uiQueue: UIData[] = [];
@@ -52,6 +57,9 @@ export class UIManager extends Component {
   /** Seconds of the way out: passed, and needed. */
   waitAnimTimer = 0;
   waitAnimInterval = 0;
+
+  /** Until the next frame: the one that draws a change may take long, and nobody has seen it before. */
+  #isUndrawn = false;
 
   /** The views whose prefabs are on their way. */
   readonly #awaited = new Set<UIData>();
@@ -80,11 +88,11 @@ export class UIManager extends Component {
   }
 
   clearPanel(): void {
-    this._uiQueue.push(new UIData(ShowType.CLEAR, '', UIType.PANEL));
+    this.#enqueue(new UIData(ShowType.CLEAR, '', UIType.PANEL));
   }
 
   clearDialog(): void {
-    this._uiQueue.push(new UIData(ShowType.CLEAR, '', UIType.DIALOG));
+    this.#enqueue(new UIData(ShowType.CLEAR, '', UIType.DIALOG));
   }
 
   /** A question with one button. Gives back how to take it away unanswered. */
@@ -149,26 +157,26 @@ export class UIManager extends Component {
 
   override update(dt: number): void {
     this.#step(dt);
-    this.#guardTouches();
+    this.#holdPresses();
   }
 
   #enqueue(request: UIData): void {
     this._uiQueue.push(request);
-    this.#guardTouches();
+    this.#holdPresses();
   }
 
   /**
-   * A dialog takes some frames to come or go. The second half of a double tap must not reach a button in them: it
-   * would buy again what the reward that is coming, or has just gone, is for. A load has its mask, which ends in time.
+   * While a dialog or a question comes or goes, and for a moment after that, a finger is still on its way to what stood
+   * there before: it must not buy what it finds instead. A load has its mask, which ends in time.
    */
-  #guardTouches(): void {
-    if (!this.touchGuard) return;
-    const isDialog = (request?: UIData | null) => request?.type === UIType.DIALOG;
-    const isDue = (request: UIData) =>
-      isDialog(request) && (request.showType === ShowType.SHOW || this.isDialogShow(request.name));
-    const isChanging =
-      isDialog(this.nextUIData) || isDialog(this.destoryUI?.data) || this._uiQueue.some(isDue);
-    this.touchGuard.active = isChanging && this.state !== UIManagerState.LOADING;
+  #holdPresses(): void {
+    const isDue = ({ showType, type, name }: UIData) =>
+      showType === ShowType.SHOW || this.#stackOf(type).some(({ data }) => !name || data.name === name);
+    const changes = [this.nextUIData, this.destoryUI?.data, ...this._uiQueue.filter(isDue)];
+    const wasChanging = input.quietUntil === Infinity;
+    if (this.state !== UIManagerState.LOADING && changes.some(movesButtons)) input.quietUntil = Infinity;
+    else if (wasChanging || this.#isUndrawn) input.quietUntil = host.elapsed() + LATE_FINGER;
+    this.#isUndrawn = wasChanging;
   }
 
   #step(dt: number): void {
@@ -323,7 +331,7 @@ export class UIManager extends Component {
     this.waitAnimTimer = 0;
     this.waitAnimInterval = seconds;
     this.state = UIManagerState.WAIT_ANIM;
-    this.#guardTouches();
+    this.#holdPresses();
   }
 
   #finishWait(): void {

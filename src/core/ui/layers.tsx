@@ -26,7 +26,6 @@ export function interfaceLayers(uiMgr: UIManager): Node[] {
     marquee(),
     <node name="Dialog" ref={link(uiMgr, 'dialogParent')} />,
     <EffectManager name="Effects" />,
-    <TouchArea name="TouchGuard" active={false} nodeRef={link(uiMgr, 'touchGuard')} use={[wholeScreen()]} />,
     mask(uiMgr),
     <node name="Tip" ref={link(uiMgr, 'tipParent')} />,
     <node name="Toast" ref={link(uiMgr, 'toastParent')} />,

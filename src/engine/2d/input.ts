@@ -1,4 +1,5 @@
 import { contain } from '../errors';
+import { host } from '../host';
 import type { Vec2 } from '../math';
 import type { Node } from '../node';
 import { screen } from '../screen';
@@ -28,16 +29,21 @@ const FINGERTIP = 44;
  * allows sound and clipboard only there.
  */
 class Input extends TouchListeners {
+  /** What began before this, by the host's `elapsed`, presses nothing but what `isUrgent`. */
+  quietUntil = 0;
+  #begun = 0;
   #touch: Touch2D | null = null;
   #owner: Node | null = null;
   /** Nodes that hear the touch and let it pass on. */
   #hearers: Node[] = [];
   #isTaken = false;
 
-  touchStart(x: number, y: number): void {
+  /** With the time at which it happened, where the host tells that: a long frame keeps touches waiting. */
+  touchStart(x: number, y: number, time = host.elapsed()): void {
     if (this.#touch) this.touchCancel();
     const touch = at(x, y, null);
     this.#touch = touch;
+    this.#begun = time;
     this.#isTaken = false;
     const nodes = nodesTouchedAt(touch.point);
     const owner = nodes.findIndex((node) => !letsPass(node));
@@ -78,7 +84,8 @@ class Input extends TouchListeners {
   }
 
   #finish(phase: 'end' | 'cancel', touch: Touch2D): void {
-    const lifted = (node: Node) => (isReached(node, touch.point) ? phase : 'cancel');
+    const isHeard = (node: Node) => this.#begun >= this.quietUntil || isUrgent(node);
+    const lifted = (node: Node) => (isHeard(node) && isReached(node, touch.point) ? phase : 'cancel');
     const hearers = this.#hearers;
     this.#hearers = [];
     this.#touch = null;
@@ -139,6 +146,8 @@ function deliver(node: Node, phase: TouchPhase, touch: Touch2D): void {
     contain(`${target.constructor.name}.${methods[phase]}`, () => target[methods[phase]]?.(touch));
   }
 }
+
+const isUrgent = (node: Node): boolean => targets(node).some((target) => target.isUrgent);
 
 const meetsFinger = (node: Node): boolean => targets(node).some((target) => target.meetsFinger);
 

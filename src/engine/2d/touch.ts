@@ -24,6 +24,8 @@ export abstract class TouchTarget extends Component {
   static readonly live = new Set<TouchTarget>();
 
   passThrough = false;
+  /** For what the player must answer in time: it hears every touch, however soon after a change of the screen. */
+  isUrgent = false;
   /** Whether what lies below the node can only be touched within its box. */
   readonly clips: boolean = false;
 
@@ -36,7 +38,7 @@ export abstract class TouchTarget extends Component {
   onTouchMove?(_touch: Touch2D): void;
   /** Lifted within the node's box. */
   onTouchEnd?(_touch: Touch2D): void;
-  /** Lifted elsewhere, or taken over by somebody else. */
+  /** Lifted elsewhere, taken over by somebody else, or too soon after a change of the screen. */
   onTouchCancel?(_touch: Touch2D): void;
 
   /** Whether a touch that started below this node, and has moved so far, is meant for this component. */

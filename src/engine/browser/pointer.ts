@@ -1,5 +1,8 @@
 import { input } from '../2d/input';
 
+/** Milliseconds. No touch waits longer for a frame to end: one that seems to has no time, or that of another clock. */
+const LONGEST_DELAY = 1000;
+
 /** The first finger, or the mouse, plays. */
 export function listenToPointer(canvas: HTMLCanvasElement): void {
   canvas.style.touchAction = 'none';
@@ -13,7 +16,7 @@ export function listenToPointer(canvas: HTMLCanvasElement): void {
     if (finger !== null || event.button !== 0) return;
     finger = event.pointerId;
     canvas.setPointerCapture(finger);
-    input.touchStart(...fromBottomLeft(event));
+    input.touchStart(...fromBottomLeft(event), Math.max(event.timeStamp, performance.now() - LONGEST_DELAY));
   });
   canvas.addEventListener('pointermove', (event) => {
     if (event.pointerId === finger) input.touchMove(...fromBottomLeft(event));

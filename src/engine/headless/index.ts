@@ -55,8 +55,12 @@ export class HeadlessApp {
 /** The first line of the stack: a test that finds the error prints nothing else of it. */
 const placeOf = (error: unknown) => (error as Error | undefined)?.stack?.match(/^ +at .*/m)?.[0].trim();
 
-/** Touches the middle of a node and stays there. Gives back how to lift the finger. */
+/**
+ * Touches the middle of a node and stays there, as a player who has had a look at the last change. Gives back how to lift
+ * the finger.
+ */
 export function putFingerOn(node: Node): () => void {
+  if (input.quietUntil < Infinity) input.quietUntil = 0;
   const size = sizeOf(node);
   const centre = size.toWorld({ x: (size.left + size.right) / 2, y: (size.top + size.bottom) / 2 });
   const { x, y } = screen.toPixels(centre);

@@ -32,6 +32,7 @@ const looks = {
 interface TextButtonProps extends NodeProps {
   text?: string;
   onPress?: Handlers;
+  isUrgent?: boolean;
   /** By default as large as the height allows. */
   fontSize?: number;
   /** A small picture before the text, by its frame's name: "mark/video". */
@@ -102,6 +103,7 @@ export const RedButton = (props: TextButtonProps): Node => textButton('red', pro
 
 interface PictureButtonProps extends NodeProps {
   onPress?: Handlers;
+  isUrgent?: boolean;
   ref?: (button: Button) => void;
   children?: Children;
 }

@@ -48,6 +48,7 @@ function claim(
 ): Node {
   return (
     <PictureButton
+      isUrgent
       name={name}
       picture={`claim/${picture}`}
       width={size}
@@ -89,6 +90,7 @@ function critWin(display: OperateButtonDisplay): Node {
       <Layout height={SIZE}>
         <node width={SIZE + 30} height={SIZE} active={false} nodeRef={link(crit, 'content')}>
           <PictureButton
+            isUrgent
             name="CritHu"
             picture="claim/crit"
             width={SIZE}
@@ -137,7 +139,14 @@ function Worth({
 
 /** A kong to choose, as its four tiles. */
 const gangRow = prefab(GangUIItem, (row) => (
-  <PictureButton name="Kong" picture="panel/row" width={188} height={70} onPress={on(row, 'clickSelect')}>
+  <PictureButton
+    isUrgent
+    name="Kong"
+    picture="panel/row"
+    width={188}
+    height={70}
+    onPress={on(row, 'clickSelect')}
+  >
     <Layout spacing={1}>
       {[0, 1, 2, 3].map(() => (
         <TileFace width={41} cardRef={(card) => row.cardList.push(card)} />

@@ -43,6 +43,7 @@ export function autoPlay(panel: Pick<GamePanel, 'tempLeaveUI'>): Node {
           use={[attach(Widget, { bottom: 146 })]}
         />
         <MainButton
+          isUrgent
           name="CancelAutoPlay"
           text="取消托管"
           icon="status/robot"
