@@ -92,9 +92,10 @@ function enter({ server, link }: Call, { username, token }: { username: string; 
   const account = server.accounts.find(username);
   // A link stays with the player who came first: the table may know it.
   const isFree = !link.account || link.account === account;
-  const isLatest = !link.gateLogin || !account || link.gateLogin >= atGate(account).last;
-  if (!account?.tokenDigests.includes(digestOf(token)) || !isLatest || !isFree)
+  if (!account?.tokenDigests.includes(digestOf(token)) || !isFree)
     throw new Refusal('登录已失效，请重新登录');
+  if (link.gateLogin && link.gateLogin < atGate(account).last)
+    throw new Refusal('游戏已在别处打开，重新登录即可在这里继续');
   if (link.gateLogin) atGate(account).last = link.gateLogin;
   if (!link.account) {
     server.closeLinks(account, (other) => other.path === link.path);
