@@ -60,6 +60,7 @@ const requests: Requests = {
       const account = enter(call, request);
       const { server } = call;
       const who = { server, account };
+      call.link.hallDay = server.clock.today();
       // The client notes purchases in this record, so it is never left out.
       const extraData = HallCmd.HallLoginExtraData.create({
         newUserLuxuryGiftData: { canAbleAcqNewUserAwards: false },

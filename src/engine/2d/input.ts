@@ -34,6 +34,11 @@ class Input extends TouchListeners {
   #hearers: Node[] = [];
   #isTaken = false;
 
+  /** A finger is on the screen. */
+  get isTouched(): boolean {
+    return this.#touch !== null;
+  }
+
   touchStart(x: number, y: number): void {
     if (this.#touch) this.touchCancel();
     const touch = at(x, y, null);
