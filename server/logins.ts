@@ -96,7 +96,7 @@ function enter({ server, link }: Call, { username, token }: { username: string; 
   if (!account?.tokenDigests.includes(digestOf(token)) || !isFree)
     throw new Refusal('登录已失效，请重新登录');
   if (link.gateLogin && link.gateLogin < atGate(account).last)
-    throw new Refusal('游戏已在别处打开，重新登录即可在这里继续');
+    throw new Refusal('游戏已在别处打开，重新登录可在此继续');
   if (link.gateLogin) atGate(account).last = link.gateLogin;
   if (!link.account) {
     server.closeLinks(account, (other) => other.path === link.path);

@@ -240,7 +240,7 @@ it.each([false, true])(
     if (isAtTable) expect(await app.run(20, isIn(SceneEnum.ROOM))).toBe(true);
     takeOver(server, server.accounts.all[0]);
     const title = isAtTable ? '登录房间服务器失败' : '登录大厅服务器失败';
-    await confirm(together, title, '游戏已在别处打开，重新登录即可在这里继续');
+    await confirm(together, title, '游戏已在别处打开，重新登录可在此继续');
     expect(await app.run(20, () => isLoggedIn() || appContext.loginManager.loginRoomOk)).toBe(true);
   },
 );
