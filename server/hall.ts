@@ -8,6 +8,7 @@ import type { Feature } from './feature';
 import { addressOf } from './links';
 import { answered, Refusal, type Requests } from './requests';
 import { COIN_MODES, roomsOfMode, stakesOf } from './rooms';
+import type { GameServer } from './server';
 
 /** What the hall answers. The client asks the server that it connected last, so the tables answer these too. */
 const requests: Requests = {
@@ -15,14 +16,14 @@ const requests: Requests = {
     CmdType.CHOOSE_PLAY_MODE,
     HallCmd.ChoosePlayMode,
     HallCmd.ChoosePlayModeResult,
-    (_, { code }) => {
+    ({ server }, { code }) => {
       if (!COIN_MODES.includes(code)) throw new Refusal('没有这个玩法');
       const roomInfo = roomsOfMode(code).map(({ roomId, lower, upper, bottomPoint }) => ({
         roomId,
         name: roomTable[roomId]?.nextRoomText ?? '',
         lowerLimit: lower,
         higherLimit: upper,
-        playerCount: playerCount(roomId),
+        playerCount: playerCount(server, roomId),
         bottomPoint,
         maxFan: -1,
       }));
@@ -76,7 +77,10 @@ const requests: Requests = {
 
 export const hall: Feature = { requests };
 
-/** The crowd that the room's button shows: the higher the stakes, the smaller. */
-function playerCount(roomId: number) {
-  return Math.round(9_600 / (roomId % 1000));
+/** How many sit there now, bots included. A table also keeps those who have left its round. */
+function playerCount({ rooms }: GameServer, roomId: number) {
+  const tables = [...rooms.tables].filter(({ stakes }) => stakes.roomId === roomId);
+  return tables.flatMap((table) =>
+    table.players.filter(({ isBot, account }) => isBot || rooms.tableOf(account) === table),
+  ).length;
 }

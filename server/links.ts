@@ -32,6 +32,8 @@ export interface PlayerLink {
   account: Account | null;
   /** The time of the gate login that led here; 0 when the address doesn't say. */
   gateLogin: number;
+  /** The day of the last login to the hall here; 0 before it. */
+  hallDay: number;
   readonly open: boolean;
   /** The client has been out of reach for some seconds, or its page hidden: nobody is there. */
   readonly isSilent: boolean;

@@ -60,6 +60,7 @@ const requests: Requests = {
       const account = enter(call, request);
       const { server } = call;
       const who = { server, account };
+      call.link.hallDay = server.clock.today();
       // The client notes purchases in this record, so it is never left out.
       const extraData = HallCmd.HallLoginExtraData.create({
         newUserLuxuryGiftData: { canAbleAcqNewUserAwards: false },
@@ -92,9 +93,10 @@ function enter({ server, link }: Call, { username, token }: { username: string; 
   const account = server.accounts.find(username);
   // A link stays with the player who came first: the table may know it.
   const isFree = !link.account || link.account === account;
-  const isLatest = !link.gateLogin || !account || link.gateLogin >= atGate(account).last;
-  if (!account?.tokenDigests.includes(digestOf(token)) || !isLatest || !isFree)
+  if (!account?.tokenDigests.includes(digestOf(token)) || !isFree)
     throw new Refusal('登录已失效，请重新登录');
+  if (link.gateLogin && link.gateLogin < atGate(account).last)
+    throw new Refusal('游戏已在别处打开，重新登录可在此继续');
   if (link.gateLogin) atGate(account).last = link.gateLogin;
   if (!link.account) {
     server.closeLinks(account, (other) => other.path === link.path);

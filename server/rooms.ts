@@ -30,7 +30,8 @@ const coinRooms: Stakes[] = Object.values(RoomIdEnum)
   .sort((a, b) => a - b)
   .map((roomId) => {
     const [lower, upper, bottomPoint, roundTicket] = LEVELS[(roomId % 1000) - 1];
-    return { roomId, lower, upper, bottomPoint, roundTicket };
+    // The highest room of a mode is open to all who are too rich for the others, whatever its level.
+    return { roomId, lower, upper: roomTable[roomId + 1] ? upper : 0, bottomPoint, roundTicket };
   });
 
 export function stakesOf(roomId: number) {

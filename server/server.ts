@@ -16,6 +16,7 @@ import { Files } from './files';
 import { hostPage } from './host';
 import { HostPlayers } from './host/players';
 import { type HttpAnswer, isPlainHost, jsonAnswer, textAnswer } from './http';
+import { tellNewDay } from './labels';
 import {
   decodePacket,
   encodeGroup,
@@ -238,7 +239,8 @@ export class GameServer {
     const { type: code, content = new Uint8Array() } = request;
     const entry = this.#note(link, 'client', code);
 
-    if (code === CmdType.HEARTBEAT_REQUEST) return link.send({ type: CmdType.HEARTBEAT_RESPONSE });
+    if (code === CmdType.HEARTBEAT_REQUEST)
+      return link.send({ type: CmdType.HEARTBEAT_RESPONSE }, ...tellNewDay(this, link));
     const failure = this.#failureOf(code);
     if (failure) return this.#fail(link, entry, failure);
 
@@ -321,6 +323,7 @@ export function isLinkPath(path: string): path is LinkPath {
 class ServerLink implements PlayerLink {
   account: Account | null = null;
   gateLogin = 0;
+  hallDay = 0;
   open = true;
   ip = '';
   onGone = () => {};

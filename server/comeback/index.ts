@@ -52,9 +52,8 @@ const record = () => ({
   ],
 });
 
+/** Also that there is none: the client may still show yesterday's. */
 function push(who: Who): Cmd.Packet[] {
-  if (!isOffered(who)) return [];
-  return [
-    packet(CmdType.PUSH_COME_BACK_GIFT_INFO, BonusCmd.PushComeBackGiftInfo, { showIcon: true, ...record() }),
-  ];
+  const offer = isOffered(who) ? { showIcon: true, ...record() } : {};
+  return [packet(CmdType.PUSH_COME_BACK_GIFT_INFO, BonusCmd.PushComeBackGiftInfo, offer)];
 }

@@ -3,7 +3,7 @@ import { ServerGameState as State } from '../../src/core/enums/ServerGameState';
 import { CmdType } from '../../src/net/CmdType';
 import { LoginCmdType } from '../../src/net/LoginCmdType';
 import { HallCmd, RoomCmd } from '../../src/net/messages';
-import { gateLogin, TestLink } from '../testing';
+import { enterHall, gateLogin, startServer, TestLink } from '../testing';
 import { chooseRoom, sitDown, sitDownToo, type TestPlayer } from './testing';
 
 const HALL = 1;
@@ -12,6 +12,19 @@ const ROOM = 2;
 const leave = (me: TestPlayer) =>
   me.link.ask(CmdType.LEAVE_ROOM, RoomCmd.LeaveRoom, {}, RoomCmd.LeaveRoomResult).result?.code;
 const settle = (me: TestPlayer) => me.until(({ state }) => state === State.BETWEEN_ROUND);
+/** How many the hall counts in the rooms of six red dragons. */
+function crowd({ server, time }: TestPlayer) {
+  const { hall } = enterHall(server, time);
+  const { CHOOSE_PLAY_MODE } = CmdType;
+  const { playMode } = hall.ask(
+    CHOOSE_PLAY_MODE,
+    HallCmd.ChoosePlayMode,
+    { code: 3 },
+    HallCmd.ChoosePlayModeResult,
+  );
+  const { roomInfo } = HallCmd.ClassicModeData.fromBinary(playMode?.data ?? new Uint8Array());
+  return roomInfo.map(({ playerCount }) => playerCount);
+}
 const askForMore = (me: TestPlayer) =>
   me.link.send(CmdType.ONE_MORE_ROUND, RoomCmd.OneMoreRound, { type: 1 });
 
@@ -186,4 +199,21 @@ test.each([
     codes.length > 0 ? [codes] : [],
   );
   expect(me.table.stakes.roomId).toBe(roomId);
+});
+
+test('the hall counts who sits in each room, with the bots and without those who have left a round', () => {
+  const me = sitDown();
+  expect(crowd(me)).toEqual([1, 0, 0, 0, 0, 0, 0]);
+  const other = sitDownToo(me);
+  settle(me);
+  expect(crowd(me)[0]).toBe(4);
+  leave(other);
+  expect(crowd(me)[0]).toBe(3);
+  leave(me);
+  expect(crowd(me)[0]).toBe(0);
+});
+
+test.each([1004, 3007, 4004])('room %i takes in the richest', (roomId) => {
+  const { server, time } = startServer({ money: 9_000_000_000 });
+  expect(chooseRoom(enterHall(server, time).hall, roomId).result?.code).toBe(0);
 });

@@ -9,12 +9,6 @@ export function seasonAt(time: number): number {
 /** Day 0 is the last one of the season before. */
 const dayOf = (season: number, day: number) => new Date(FIRST.year, FIRST.month + season - 1, day);
 
-export const startOf = (season: number): number => dayOf(season, 1).getTime();
-
-/** How much of the season has passed, from 0 to 1. */
-export const shareOf = (season: number, time: number): number =>
-  Math.min(1, (time - startOf(season)) / (startOf(season + 1) - startOf(season)));
-
 const written = (date: Date) =>
   [date.getFullYear(), date.getMonth() + 1, date.getDate()].map((n) => String(n).padStart(2, '0')).join('.');
 

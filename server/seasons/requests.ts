@@ -4,9 +4,11 @@ import { pictureAddress } from '../accounts';
 import { answered, Refusal, type Requests, type Who } from '../requests';
 import { beans } from '../rewards/goods';
 import { periodOf } from './calendar';
-import { LISTED, leaderboard } from './leaderboard';
+import { leaderboard } from './leaderboard';
 import { presentSeason } from './presentSeason';
 import { goalOf, seasonAwardOf, TIERS, tierAwardOf } from './tiers';
+
+const LISTED = 200;
 
 function seasonOf(who: Who) {
   if (!who.server.settings.qOnline) throw new Refusal('排位赛暂未开启');
@@ -57,7 +59,7 @@ export const requests: Requests = {
       return {
         // The client says "not listed" for any place beyond the list.
         mineOrder: listed.findIndex(({ account }) => account === call.account) + 1 || LISTED + 1,
-        rankingListData: listed.map(({ level, score, nickname, headIcon }, i) => ({
+        rankingListData: listed.map(({ level, score, account: { nickname, headIcon } }, i) => ({
           order: i + 1,
           level,
           levelScore: score,

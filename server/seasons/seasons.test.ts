@@ -81,16 +81,22 @@ it('gives the award of each tier reached once, the lowest first', () => {
   expect(account.money).toBe(50_000 + 50_000 + 100_000);
 });
 
-it('lists the players among the bots, the best first', () => {
+it('lists those who have played in the season, the best first, and nobody else', () => {
   const world = ranked();
-  const [good, best] = [player(world), player(world)];
+  const [good, best, idle] = [player(world), player(world), player(world)];
+  expect(good.list()).toMatchObject({ mineOrder: 201, rankingListData: [] });
   Object.assign(best.account, { qLevel: 9, qScore: 5000 });
   good.play({ gain: 1 });
   best.play({ gain: 1 });
-  const { mineOrder, rankingListData } = good.list();
-  expect(rankingListData).toHaveLength(200);
-  expect(rankingListData[0]).toMatchObject({ order: 1, nickname: best.account.nickname, levelScore: 5010 });
-  expect(rankingListData[mineOrder - 1]).toMatchObject({ nickname: good.account.nickname, levelScore: 10 });
+  const listed = [best, good].map(({ account: { nickname, qScore } }, i) => ({
+    order: i + 1,
+    nickname,
+    levelScore: qScore,
+  }));
+  expect(good.list()).toMatchObject({ mineOrder: 2, rankingListData: listed });
+  expect(idle.list().mineOrder).toBe(201);
+  world.server.deleteAccount(best.account);
+  expect(good.list()).toMatchObject({ mineOrder: 1, rankingListData: [{ nickname: good.account.nickname }] });
 });
 
 describe('the end of a season', () => {

@@ -16,6 +16,10 @@ describe('a launch', () => {
       return LoadStatics.isTodayFirstLogin;
     });
     expect(first).toEqual([true, false, true]);
+    LoadStatics.init();
+    expect(LoadStatics.isTodayFirstLogin).toBe(false);
+    host.pass(24 * 60 * MINUTE);
+    expect(LoadStatics.isTodayFirstLogin).toBe(true);
   });
 
   it("starts the day's counters anew, once a day", () => {

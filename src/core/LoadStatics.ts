@@ -40,6 +40,7 @@ class SessionFlags {
 /** Who the player is and how this launch came about. Off WeChat nothing is known of the latter. */
 class LaunchFacts extends SessionFlags {
   #isTodayFirstLogin = false;
+  #launch = 0;
   #isNewUser = true;
   #options: LaunchOptions = {};
 
@@ -47,6 +48,7 @@ class LaunchFacts extends SessionFlags {
   init(): void {
     Object.assign(this, new SessionFlags());
     const now = host.now();
+    this.#launch = now;
     const lastLaunch = Number(this.getStorageSync(LocalStorageEnum.LOGIN_TIMESTAMP) ?? 0);
     this.setStorageSync(LocalStorageEnum.LOGIN_TIMESTAMP, now);
     this.#isTodayFirstLogin = !DateUtil.isSameDay(lastLaunch, now);
@@ -75,8 +77,9 @@ class LaunchFacts extends SessionFlags {
     return host.isWechat;
   }
 
+  /** Also when the game has stayed open since yesterday. */
   get isTodayFirstLogin(): boolean {
-    return this.#isTodayFirstLogin;
+    return this.#isTodayFirstLogin || !DateUtil.isSameDay(this.#launch);
   }
 
   /** Nobody had logged in on this device before this launch. */

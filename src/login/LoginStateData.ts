@@ -13,6 +13,12 @@ export class LoginStateData extends StateData {
   #entry = 0;
   #endMask: (() => void) | undefined;
 
+  /** What the player is told of that: the reason of the server that has refused them, if one has. */
+  get failure(): string {
+    const { result, errMsg } = this.previous;
+    return (result >= 0 && errMsg) || '您已断开连接，请检查网络后重试！';
+  }
+
   override reset(): void {
     this.previous = { result: this.result, errMsg: this.errMsg };
     this.#entry++;

@@ -10,6 +10,6 @@ it('a player takes the award of their tier and looks at the leaderboard', async 
   await game.until(() => appContext.userHelper.money === 100_000);
   await game.press('排行榜');
   await game.reads('未上榜');
-  await game.reads('RankItem');
+  await game.reads('本赛季还没有人上榜');
   expect(game.errors).toEqual([]);
 });

@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
-import type { GameServer } from '../../server/server';
+import { createServer, type GameServer } from '../../server/server';
 import type { Failure } from '../../server/settings';
+import { takeOver } from '../../server/testing';
 import { updateLoginInfo } from '../../src/core/data/session';
 import type { UserDailyData } from '../../src/core/data/UserDailyData';
 import { DataEnum } from '../../src/core/enums/DataEnum';
@@ -18,6 +19,7 @@ import { NetTaskHelper } from '../../src/net/NetTaskHelper';
 import { stored } from '../../src/net/store';
 import { startSettings } from '../startSettings';
 import { seen } from './finger';
+import { clientTime, linkTo } from './memorySocket';
 import { startTogether } from './startTogether';
 
 type Together = Awaited<ReturnType<typeof startTogether>>;
@@ -53,10 +55,13 @@ function storeGuest(server: GameServer): string {
   return login.username;
 }
 
+const NO_ANSWER = '您已断开连接，请检查网络后重试！';
+
 /** Waits for the question, and says yes to it. */
-async function confirm({ app }: Together, title: string) {
+async function confirm({ app }: Together, title: string, message?: string) {
   expect(await app.run(40, () => Boolean(tip()))).toBe(true);
   expect(tip()?.title?.string).toBe(title);
+  if (message) expect(tip()?.msg.string).toBe(message);
   tip()?.clickConfirm();
 }
 
@@ -75,7 +80,7 @@ describe('a start that fails asks the player, and gets to the hall once the caus
     const service = breakAddress('/auth/login', async () =>
       Response.json({ result: 400, errorMsg: '维护中' }),
     );
-    await confirm(together, '微信登录超时');
+    await confirm(together, '微信登录超时', '维护中');
     service.mend();
     expect(await together.app.run(20, isIn(SceneEnum.HALL))).toBe(true);
   });
@@ -93,7 +98,7 @@ describe('a start that fails asks the player, and gets to the hall once the caus
     // A refused gate login is taken for a forgotten player, who starts over twice.
     const times = 'how' in failure || code === LoginCmdType.GATE_LOGIN ? 3 : 1;
     const together = await startTogether(always(code, failure, times));
-    await confirm(together, title);
+    await confirm(together, title, 'msg' in failure ? failure.msg : NO_ANSWER);
     expect(countOf(together, code)).toBe(times);
     expect(await together.app.run(20, isIn(SceneEnum.HALL))).toBe(true);
   });
@@ -225,6 +230,21 @@ describe('a player in the hall', () => {
   });
 });
 
+it.each([false, true])(
+  'a player who opens the game anew is told so on the old page (at a table: %s)',
+  async (isAtTable) => {
+    const together = await startTogether();
+    const { app, server } = together;
+    expect(await app.run(20, isIn(SceneEnum.HALL))).toBe(true);
+    if (isAtTable) appContext.networkManager.send(appContext.cmdBuilder.createChooseRoom(3001));
+    if (isAtTable) expect(await app.run(20, isIn(SceneEnum.ROOM))).toBe(true);
+    takeOver(server, server.accounts.all[0]);
+    const title = isAtTable ? '登录房间服务器失败' : '登录大厅服务器失败';
+    await confirm(together, title, '游戏已在别处打开，重新登录可在此继续');
+    expect(await app.run(20, () => isLoggedIn() || appContext.loginManager.loginRoomOk)).toBe(true);
+  },
+);
+
 describe('a player who looks away', () => {
   it('just after a heartbeat keeps the link, whose answer has come unread', async () => {
     const together = await startTogether();
@@ -257,6 +277,16 @@ describe('a player at a table', () => {
     expect(await app.run(10, () => appContext.loginManager.loginRoomOk)).toBe(true);
     expect(scenes.node).toBe(scene);
     expect(countOf(together, LoginCmdType.GATE_LOGIN)).toBe(1);
+  });
+
+  it('is told that the table is gone when the server has started anew, and gets to the hall', async () => {
+    const { app, server } = together;
+    const next = createServer({ scheduler: clientTime, isQuiet: true });
+    for (const account of server.accounts.all) next.accounts.restore(structuredClone(account));
+    appContext.networkManager.openSocket = linkTo(next);
+    server.crash();
+    await confirm(together, '登录房间服务器失败', '本桌已结束，请返回大厅');
+    expect(await app.run(20, isIn(SceneEnum.HALL))).toBe(true);
   });
 
   it('gets straight back to it after loading the page anew', async () => {

@@ -87,7 +87,7 @@ describe('the ranking panel', () => {
   });
 
   it('leads to the lists, which ask whenever they are turned to', async () => {
-    const { app, tap, asked, account } = await atPanel(1);
+    const { app, tap, asked, account, who } = await atPanel(1);
     await tap('History');
     expect(textsOf('Own')).toEqual(['S3', '倔强青铜', '本赛季']);
     expect(asked(CmdType.GET_RANKING_LIST_INFO)).toBe(0);
@@ -99,9 +99,12 @@ describe('the ranking panel', () => {
 
     await tap('ListTab');
     expect(textsOf('Own').slice(0, 3)).toEqual(['未上榜', account.nickname, '0']);
-    expect(textsOf('RankItem')[0]).toBe('1');
+    expect(textsOf('Nothing')).toEqual(['本赛季还没有人上榜']);
     await tap('HistoryTab');
-    expect([asked(CmdType.GET_RANKING_LIST_INFO), asked(CmdType.GET_HISTORY_LEVEL_INFO)]).toEqual([1, 2]);
+    settle(who, { gain: 1 });
+    await tap('ListTab');
+    expect([textsOf('Nothing'), textsOf('RankItem').slice(0, 2)]).toEqual([[], ['1', account.nickname]]);
+    expect([asked(CmdType.GET_RANKING_LIST_INFO), asked(CmdType.GET_HISTORY_LEVEL_INFO)]).toEqual([2, 2]);
 
     await tap('CloseButton');
     await tap('SeasonAwards');

@@ -290,6 +290,18 @@ describe('an offer of the hall', () => {
     expect(texts()).toContain('620/3000');
   });
 
+  it('that raises the VIP level has its gift marked in the hall', async () => {
+    const hall = await inHall();
+    payAtOnce(hall.who);
+    const isMarked = () => Boolean(seen('RedDot', 'VipButton'));
+    await hall.tap('VipButton');
+    expect([await hall.gainOf('Receive'), isMarked()]).toEqual([5000, false]);
+    await hall.tap('CloseButton');
+    await hall.tap('DailyGiftButton');
+    await hall.gainOf('BuyButton');
+    expect(isMarked()).toBe(true);
+  });
+
   it.each([
     [['NewCheckIn', 'FirstOfferExplain'], 'HallFirstRechargeGiftDialog'],
     [['NewCheckIn', 'MonthCardOfferExplain'], 'MonthCardDialog'],

@@ -48,6 +48,13 @@ it('eight days of a new player', { timeout: 120_000 }, async () => {
     hall = await inHall({}, hall);
   };
   const WEEK_DIALOG = UIEnum.NEW_COMERS_LIMIT_LUXURY_GIFT_DIALOG;
+  /** With a new day the hall opens anew once nobody does anything, and then the week. */
+  const skipWeek = async () => {
+    expect(await hall.app.run(15, () => dialogs().includes(WEEK_DIALOG))).toBe(true);
+    await hall.app.run(1);
+    appContext.uiMgr.hideUI(WEEK_DIALOG);
+    await hall.app.run(1);
+  };
   /** A press pays what a card shows, and that is so much. */
   const expectPaid = async (beans: number, card: string, button: string, view?: string) =>
     expect([beansOn(card), await hall.gainOf(button, view)]).toEqual([beans, beans]);
@@ -96,7 +103,7 @@ it('eight days of a new player', { timeout: 120_000 }, async () => {
 
   // Day 2, on the same page: the limits are new, and the piggy bank opens. Midnight comes over the check-in.
   hall.app.host.pass(DAY);
-  await hall.app.run(3);
+  await skipWeek();
   expect(await hall.gainOf('FreeJinDou')).toBe(50_000);
   await hall.tap('LuckyTurntableButton');
   expect(texts()).toContain('5');
@@ -116,6 +123,7 @@ it('eight days of a new player', { timeout: 120_000 }, async () => {
   await leaveHub(hall, UIEnum.CHECK_IN_DIALOG);
 
   // Day 3: what was left in the piggy bank is still there. A new start opens the week, and midnight comes over it.
+  await skipWeek();
   await hall.tap('PiggyBankBtn');
   expect([seen('Gain1'), await hall.gainOf('Gain2')]).toEqual([undefined, 4000]);
   await close(hall, UIEnum.PIGGY_BANK_DIALOG);

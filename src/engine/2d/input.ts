@@ -38,6 +38,11 @@ class Input extends TouchListeners {
   #hearers: Node[] = [];
   #isTaken = false;
 
+  /** A finger is on the screen. */
+  get isTouched(): boolean {
+    return this.#touch !== null;
+  }
+
   /** With the time at which it happened, where the host tells that: a long frame keeps touches waiting. */
   touchStart(x: number, y: number, time = host.elapsed()): void {
     if (this.#touch) this.touchCancel();

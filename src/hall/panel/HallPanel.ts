@@ -1,4 +1,5 @@
 import { HallStatisticEnum } from '../../core/analytics/HallStatisticEnum';
+import { News } from '../../core/data/News';
 import { DataEnum } from '../../core/enums/DataEnum';
 import { GameModeEnum } from '../../core/enums/GameModeEnum';
 import { InputListenerEnum } from '../../core/enums/InputListenerEnum';
@@ -7,8 +8,8 @@ import { RoomIdEnum } from '../../core/enums/RoomIdEnum';
 import { UIEnum } from '../../core/enums/UIEnum';
 import { LoadStatics } from '../../core/LoadStatics';
 import { RoomUtil } from '../../core/room/RoomUtil';
-import type { Animation, Node } from '../../engine';
-import type { BonusCmd, HallCmd } from '../../net/messages';
+import { type Animation, input, type Node } from '../../engine';
+import type { BonusCmd, HallCmd, UserCmd } from '../../net/messages';
 import { NetTaskHelper } from '../../net/NetTaskHelper';
 import { isOk } from '../../net/ResultCode';
 import { stored } from '../../net/store';
@@ -37,7 +38,12 @@ export class HallPanel extends HallPopUps {
   /** Folds out. */
   otherMode: Node | null = null;
 
+  /** The server tells them anew when its midnight has passed over the hall. */
+  readonly #labels = new News<UserCmd.PushUserLabel>(DataEnum.PUSH_USER_LABEL);
+
   override onLoad(): void {
+    // Those of a round are no news here.
+    this.#labels.arrived();
     this.reportStartupTime();
     appContext.statisticsMgr.newUserEventWithLoadMode('大厅界面_显示成功');
   }
@@ -70,6 +76,7 @@ export class HallPanel extends HallPopUps {
     appContext.cardPool?.loadCardPrefab();
     // The configuration may come later than the hall.
     this.displayFriendRoomBtn();
+    this.#followDay();
   }
 
   override onShow(): void {
@@ -189,6 +196,13 @@ export class HallPanel extends HallPopUps {
 
   clickOtherMode(): void {
     if (this.otherMode) this.otherMode.active = !this.otherMode.active;
+  }
+
+  /** All that the hall shows is of one day. With the next one it opens anew, as soon as that disturbs nobody. */
+  #followDay(): void {
+    const { loginManager, uiMgr } = appContext;
+    const isIdle = loginManager.loginHallOk && uiMgr.isAtRest && !input.isTouched;
+    if (isIdle && this.#labels.arrived()) loginManager.startHallLogin();
   }
 
   /** The answer brings the rooms of the mode; without them there is nothing to choose from. */

@@ -1,5 +1,6 @@
 import { DataEnum } from '../../core/enums/DataEnum';
 import { BaseReuseList } from '../../core/ui/list/BaseReuseList';
+import type { Node } from '../../engine';
 import type { HallCmd, UserCmd } from '../../net/messages';
 import { stored } from '../../net/store';
 import { Inquiry } from './Inquiry';
@@ -8,6 +9,7 @@ import type { RankItem } from './RankItem';
 /** The leaderboard of the season, with the player's own row below it. */
 export class RankItemList extends BaseReuseList<HallCmd.RankingListData> {
   mineRank!: RankItem;
+  noPlayers!: Node;
   #inquiry: Inquiry<HallCmd.GetRankingListInfoResult> | null = null;
 
   show(): void {
@@ -29,6 +31,7 @@ export class RankItemList extends BaseReuseList<HallCmd.RankingListData> {
     const reply = this.#inquiry?.takeReply();
     if (!reply) return;
     this.bindMine(reply.mineOrder);
+    this.noPlayers.active = reply.rankingListData.length === 0;
     this.initData([...reply.rankingListData].sort((a, b) => a.order - b.order));
   }
 }

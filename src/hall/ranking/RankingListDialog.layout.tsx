@@ -50,6 +50,7 @@ function rankingPage(dialog: RankingListDialog): Node {
       <node name="Ranking" active={false}>
         {headings(HEAD_Y, ranking)}
         {rows(list, prefab(RankItem, listedPlayer))}
+        {nothing('本赛季还没有人上榜', link(list, 'noPlayers'))}
         {part(RankItem, (item) => {
           list.mineRank = item;
           return ownRow(...player(item), <Label {...type.note} x={ranking.奖励} string="我的排名" />);
@@ -71,10 +72,7 @@ function historyPage(dialog: RankingListDialog): Node {
       <node name="Seasons" active={false}>
         {headings(HEAD_Y, history)}
         {rows(list, pastSeason)}
-        <node name="NoHistory" active={false} nodeRef={link(list, 'noHistory')}>
-          <Sprite frame={frame('season/nothing')} y={30} scale={1.2} />
-          <Label {...type.head} color={colours.inkSoft} y={-84} string="还没有往期赛季的纪录" />
-        </node>
+        {nothing('还没有往期赛季的纪录', link(list, 'noHistory'))}
         {part(RankHistoryItem, (item) => {
           list.mineRank = item;
           return ownRow(...season(item), <Label {...type.note} x={-392} string="本赛季" />);
@@ -96,6 +94,14 @@ function rows<T>(list: BaseReuseList<T>, row: Prefab): Node {
     </Surface>
   );
 }
+
+/** In place of the rows. */
+const nothing = (text: string, nodeRef: (node: Node) => void): Node => (
+  <node name="Nothing" active={false} nodeRef={nodeRef}>
+    <Sprite frame={frame('season/nothing')} y={30} scale={1.2} />
+    <Label {...type.head} color={colours.inkSoft} y={-84} string={text} />
+  </node>
+);
 
 const ownRow = (...cells: Node[]): Node => (
   <Surface name="Own" look="own" y={OWN_Y} {...ROW_FACE}>

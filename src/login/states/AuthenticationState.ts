@@ -69,9 +69,8 @@ export abstract class AuthenticationState extends LoginStateAdapter {
     }
     this.#failures++;
     if (this.#failures < PATIENCE) return this.afterFailure;
-    appContext.uiMgr.showConfirmTip('授权登录失败', '当前网络差，请检查网络后重试！', () =>
-      appContext.loginManager.startGateLogin(),
-    );
+    const reason = data.errMsg ?? '当前网络差，请检查网络后重试！';
+    appContext.uiMgr.showConfirmTip('授权登录失败', reason, () => appContext.loginManager.startGateLogin());
     this.onGivingUp();
     return LoginStateCode.LOGIN_FAIL;
   }

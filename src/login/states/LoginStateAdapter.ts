@@ -66,7 +66,7 @@ export abstract class LoginStateAdapter extends StateAdapter<LoginStateData> {
     this.lastSendHeartStamp = host.elapsed();
   }
 
-  /** Of the reasons that servers give for a refusal, only this one is shown as it stands. */
+  /** Of the reasons that servers give for a refusal, only this one is shown at once. */
   protected tellIfBanned(reason: string | null | undefined): void {
     if (reason === BANNED) appContext.uiMgr.showToast(BANNED);
   }
@@ -77,8 +77,8 @@ export abstract class LoginStateAdapter extends StateAdapter<LoginStateData> {
     );
   }
 
-  protected showReconnectTip(title: string): void {
-    appContext.uiMgr.showConfirmTip(title, '您已断开连接，请检查网络后重试！', () => {
+  protected showReconnectTip(title: string, reason: string): void {
+    appContext.uiMgr.showConfirmTip(title, reason, () => {
       appContext.loginManager.reconnectLogin();
       appContext.uiMgr.showToast('正在重新登录,请稍后...');
     });

@@ -36,9 +36,9 @@ export class WxLoginState extends LoginStateAdapter {
     return LoginStateCode.LOGIN_FAIL;
   }
 
-  override finishTimeout(): LoginStateCode {
+  override finishTimeout({ failure }: LoginStateData): LoginStateCode {
     LogUtil.log('[login] wx login timeout!!!');
-    appContext.uiMgr.showConfirmTip('微信登录超时', '您已断开连接，请检查网络后重试！', askAgain);
+    appContext.uiMgr.showConfirmTip('微信登录超时', failure, askAgain);
     return LoginStateCode.LOGIN_FAIL;
   }
 }

@@ -32,34 +32,34 @@ export class LoginFailState extends ParkedState {
 export class LoginGateFailState extends ParkedState {
   readonly code = LoginStateCode.LOGIN_GATE_FAIL;
 
-  initialize({ previous }: LoginStateData): void {
+  initialize({ previous, failure }: LoginStateData): void {
     LogUtil.error(`[login] login gate fail state, result:${previous.result},err msg:${previous.errMsg}`);
     this.network.closeGate();
     if (LoadStatics.isGreenVersion) {
       appContext.loaderMgr.loadScene(SceneEnum.GREEN_ROOM, true, () =>
         appContext.uiMgr.showUI(UIEnum.GREEN_GAME_PAENEL),
       );
-    } else this.showReconnectTip('登录门服务器失败');
+    } else this.showReconnectTip('登录门服务器失败', failure);
   }
 }
 
 export class LoginHallFailState extends ParkedState {
   readonly code = LoginStateCode.LOGIN_HALL_FAIL;
 
-  initialize({ previous }: LoginStateData): void {
+  initialize({ previous, failure }: LoginStateData): void {
     LogUtil.error(`[login] login hall server fail state:${previous.result},${previous.errMsg}`);
     this.network.closeHall();
-    this.showReconnectTip('登录大厅服务器失败');
+    this.showReconnectTip('登录大厅服务器失败', failure);
   }
 }
 
 export class LoginRoomFailState extends ParkedState {
   readonly code = LoginStateCode.LOGIN_ROOM_FAIL;
 
-  initialize({ previous }: LoginStateData): void {
+  initialize({ previous, failure }: LoginStateData): void {
     LogUtil.error(`[login] login room server fail state: ${previous.result},${previous.errMsg}`);
     this.network.closeRoom();
     appContext.sdk.getPlatformTempData()?.renewInvitation();
-    this.showReconnectTip('登录房间服务器失败');
+    this.showReconnectTip('登录房间服务器失败', failure);
   }
 }
