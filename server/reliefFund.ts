@@ -23,7 +23,7 @@ const awardOf = (who: Who, cheapest: { lower: number }) =>
  * Tells a player who is too poor for every room of the mode about the fund. The client forgets it with the dialog that
  * shows it, so it is told anew each time. Empty for those who need nothing or have had their share of the day.
  */
-function reliefFund(who: Who, mode: GameModeEnum | undefined): Cmd.Packet[] {
+export function reliefFund(who: Who, mode: GameModeEnum | undefined): Cmd.Packet[] {
   const { account } = who;
   const { dayCounts, nonces } = who.server;
   const [cheapest] = roomsOfMode(mode);

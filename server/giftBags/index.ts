@@ -8,9 +8,10 @@ import type { Feature } from '../feature';
 import { packet } from '../links';
 import type { Offer } from '../recharge/offers';
 import { DIAMONDS_PER_YUAN, rechargeRecord } from '../recharge/offers';
+import { reliefFund } from '../reliefFund';
 import { answered, Refusal, type Who } from '../requests';
 import { beans } from '../rewards/goods';
-import { levelOf } from '../rooms';
+import { levelOf, modeOf } from '../rooms';
 
 const { ENTER_ROOM, BANKRUPTCY } = GiftBagTypeEnum;
 const PURPOSE = 'gift bag';
@@ -64,8 +65,11 @@ export const giftBags: Feature = {
   },
 
   onRoomRefused: (who, { roomId }) => offer(who, ENTER_ROOM, bags[ENTER_ROOM][levelOf(roomId) - 1]),
+  /** Free beans come first. */
   onNextRoundRefused: (who, { roomId }) =>
-    offer(who, BANKRUPTCY, bags[BANKRUPTCY].slice(0, levelOf(roomId)).at(-1)),
+    reliefFund(who, modeOf(roomId)).length > 0
+      ? []
+      : offer(who, BANKRUPTCY, bags[BANKRUPTCY].slice(0, levelOf(roomId)).at(-1)),
 };
 
 const diamondsFor = ({ yuan }: GiftBag) => DIAMONDS_PER_YUAN * yuan;

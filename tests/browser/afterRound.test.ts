@@ -22,6 +22,10 @@ it('a player gives up, buys a gift bag, and begins the next round with a red dra
   // On a slow machine the others would finish the round meanwhile, and its settlement would take this one's place.
   for (const table of game.server.rooms.tables) table.close();
 
+  // While there is free relief, nothing is for sale.
+  const name = await game.page.evaluate(() => appContext.userHelper.myUserName ?? '');
+  const account = game.server.accounts.find(name);
+  for (let i = 0; account && i < 5; i++) game.server.dayCounts.add(account, 'relief fund');
   await game.press('HongZhongStartBtn');
   await game.reads('破产礼包');
   await game.press('BuyButton');

@@ -118,7 +118,10 @@ describe('the comeback pack', () => {
   ])('is bought in %s by a player with %i diamonds', async (dialog, diamonds, left) => {
     const broke = await atPack({ diamonds });
     const paid = payAtOnce(broke);
-    if (dialog === QUESTION) await choose(broke, PACK, 'CloseButton');
+    if (dialog === QUESTION) {
+      await choose(broke, PACK, 'CloseButton');
+      expect(await broke.app.run(3, reads(left ? '¥6购买' : '60钻石购买'))).toBe(true);
+    }
     await choose(broke, dialog, 'BuyButton');
     if (left === 0) press('BuyButton', dialog);
     await choose(broke, REWARD, 'ReceiveButton');
@@ -225,11 +228,18 @@ describe('the subsidy', () => {
     expect(await broke.app.run(60, isOpen(BIG))).toBe(true);
   }
 
-  it.each([SUBSIDY, REWARD])('is offered again when the round ends while %s is open', async (dialog) => {
+  it('is offered again when the round ends while it is open', async () => {
     const broke = await closePack();
-    if (dialog === REWARD) await choose(broke, SUBSIDY, 'ReceivedButton');
-    expect(await broke.app.run(5, isOpen(dialog))).toBe(true);
+    expect(await broke.app.run(5, isOpen(SUBSIDY))).toBe(true);
     await endRound(broke);
+    await takeSubsidy(broke);
+  });
+
+  it('is not lost to a player who turns down the gift bag first', async () => {
+    const broke = await closePack();
+    useUpRelief(broke);
+    await choose(broke, SMALL, 'OneMoreRoundButton');
+    await choose(broke, BAG, 'CloseButton');
     await takeSubsidy(broke);
   });
 
@@ -328,10 +338,11 @@ describe('a broke player gets to the next table', () => {
     expect([server.accounts.flows.get('grant'), account.secondMoney]).toEqual([money, diamonds]);
   }
 
-  it('with the relief, behind the gift bag', async () => {
+  it('with the relief, and is asked for no diamonds', async () => {
     const broke = await giveUp();
     press('OneMoreRoundButton');
-    await choose(broke, BAG, 'CloseButton');
+    await broke.app.run(6);
+    expect(seen(BAG)).toBeUndefined();
     await choose(broke, 'BenefitDialog', 'ReceiveBtn_Normal');
     await choose(broke, REWARD, 'ReceiveButton');
     await expectTable(broke, 20_000, 200);
@@ -340,8 +351,9 @@ describe('a broke player gets to the next table', () => {
   it.each([
     [30, 0],
     [29, 29],
-  ])('with the gift bag and %i diamonds, and the relief goes with it', async (diamonds, left) => {
+  ])('with the gift bag and %i diamonds, when no relief is left', async (diamonds, left) => {
     const broke = await giveUp({ diamonds });
+    useUpRelief(broke);
     payAtOnce(broke);
     press('OneMoreRoundButton');
     await choose(broke, BAG, 'BuyButton');
@@ -364,13 +376,14 @@ describe('a broke player gets to the next table', () => {
     await expectTable(broke, 400_000, 0);
   });
 
-  it('at once when the time of the pack has run out, and the subsidy does not stay over it', async () => {
+  it('at once when the time of the pack has run out, and meets no subsidy on the way', async () => {
     const broke = await atPack({ reviveSeconds: 5 });
     await choose(broke, SMALL, 'OneMoreRoundButton');
-    await choose(broke, BAG, 'BuyButton');
-    expect(await broke.app.run(3, isOpen(SUBSIDY))).toBe(true);
+    await broke.app.run(5);
+    expect(seen(SUBSIDY)).toBeUndefined();
+    await choose(broke, 'BenefitDialog', 'ReceiveBtn_Normal');
     await choose(broke, REWARD, 'ReceiveButton');
-    await expectTable(broke, 400_000, 170);
+    await expectTable(broke, 20_000, 200);
   });
 
   it('when the request for it was lost', async () => {

@@ -1,6 +1,7 @@
 import { describe, expect, it, vi } from 'vitest';
 import { DAY, type SteppedScheduler } from '../../server/clock';
 import { FriendTable } from '../../server/friends/FriendTable';
+import { sendAway } from '../../server/friends/sendAway';
 import { joinRoom, openRoom } from '../../server/friends/testing';
 import type { PlayerLink } from '../../server/links';
 import { ruin } from '../../server/room/testing';
@@ -96,6 +97,17 @@ describe('a newcomer who comes by an invitation', () => {
     expect([dialogs(), scenes.current]).toEqual([[], SceneEnum.HALL]);
   });
 
+  it('hears first that the host has closed the table, and then gets the gift', async () => {
+    const { app, server } = await invited();
+    const [table] = [...server.rooms.tables].filter((found) => found instanceof FriendTable);
+    sendAway(server, table.players[1], '房主已解散牌桌');
+    expect(await app.run(20, reads('房主已解散牌桌'))).toBe(true);
+    await app.run(1);
+    expect([reads('房主已解散牌桌')(), dialogs()]).toEqual([true, []]);
+    await app.run(4);
+    expect([reads('房主已解散牌桌')(), dialogs()]).toEqual([false, [GIFT]]);
+  });
+
   it('and comes back while the friends play without them, is free when the round ends', async () => {
     const first = await invited();
     const { server } = first;
@@ -158,8 +170,8 @@ describe('a newcomer who comes by an invitation', () => {
   ])('to a room %s is told so, and gets the gift and a first game', async (_, room) => {
     const { app } = await follow(room);
     expect(await app.run(20, reads('房间不存在、已满员'))).toBe(true);
-    await app.run(2);
-    expect([scenes.current, dialogs()]).toEqual([SceneEnum.HALL, [GIFT]]);
+    expect(await app.run(8, () => dialogs().includes(GIFT))).toBe(true);
+    expect(scenes.current).toBe(SceneEnum.HALL);
     await takeGift(app);
     expect(scenes.current).toBe(SceneEnum.ROOM);
   });

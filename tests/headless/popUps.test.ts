@@ -225,7 +225,7 @@ describe('a reward never lies under another dialog:', () => {
     return hall.account.money - before;
   }
 
-  it('not under the check-in that opens after a cut, and waits for its own to close', async () => {
+  it('not under the check-in that is due after a cut, and waits for its own to close', async () => {
     const hall = await comeBack('A', ({ app, who }) => {
       settle(who, { gain: 1 });
       app.host.pass(32 * DAY);
@@ -233,7 +233,7 @@ describe('a reward never lies under another dialog:', () => {
     });
     hall.server.crash();
     await hall.app.run(5);
-    expect(dialogs()).toEqual(expect.arrayContaining(['CheckInDialog', REWARD]));
+    expect(dialogs()).toEqual([REWARD]);
     expect(await take(hall)).toBe(777);
     // The season's award.
     expect(await hall.takeAll()).toBe(1);

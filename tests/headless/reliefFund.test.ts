@@ -1,11 +1,9 @@
 import { expect, it } from 'vitest';
 import type { Settings } from '../../server/settings';
 import { DataEnum } from '../../src/core/enums/DataEnum';
-import { PopUIEnum } from '../../src/core/enums/PopUIEnum';
 import { SceneEnum } from '../../src/core/enums/SceneEnum';
 import { scenes } from '../../src/engine';
 import { stored } from '../../src/net/store';
-import { dialogs } from './afterWelcome';
 import { press, reads, seen } from './finger';
 import { choose, sitAtRuin } from './goBroke';
 import { startTogether } from './startTogether';
@@ -50,25 +48,10 @@ it('who has lost everything can play the next round', async () => {
   const broke = await atRoundEnd();
   const { app, account, round } = broke;
   await choose(broke, 'SettlementDialog', 'NextRound');
-  await choose(broke, 'BankruptcyGiftBagDialog', 'CloseButton');
   await choose(broke, 'BenefitDialog', 'ReceiveBtn_Video');
   await choose(broke, 'AcquireUnreceivedPropsDialog', 'ReceiveButton');
   const first = round();
   expect(await app.run(15, () => Boolean(round()) && round() !== first)).toBe(true);
   expect([account.money, seen('SettlementDialog')]).toEqual([40_000, undefined]);
   expect(app.errors).toEqual([]);
-}, 30_000);
-
-it('the fund is offered no more to a player who has taken the subsidy above it', async () => {
-  const broke = await atRoundEnd({
-    popUps: { smallSettlement: [], settlement: [PopUIEnum.BANKRUPTCY_SUBSIDY_DIALOG] },
-  });
-  press('NextRound', 'SettlementDialog');
-  await choose(broke, 'BankruptcyGiftBagDialog', 'CloseButton');
-  expect(await broke.app.run(5, () => Boolean(seen('BankruptcySubsidyDialog')))).toBe(true);
-  expect(seen('BenefitDialog')).toBeDefined();
-  await choose(broke, 'BankruptcySubsidyDialog', 'ReceivedButton');
-  await choose(broke, 'AcquireUnreceivedPropsDialog', 'ReceiveButton');
-  await broke.app.run(1);
-  expect([dialogs(), broke.app.errors]).toEqual([['SettlementDialog'], []]);
 }, 30_000);

@@ -234,7 +234,7 @@ test.each([
   expect([seen(), tips().length]).toEqual([expected, 0]);
 });
 
-test('a dialog that opens by itself keeps no tip and no mask in the way while its bundle fails', async () => {
+test('a dialog that opens by itself and whose bundle fails puts no tip, no mask and not itself in the way', async () => {
   let isDown = true;
   bundles.remove('mail');
   bundles.register('mail', async () => {
@@ -242,13 +242,22 @@ test('a dialog that opens by itself keeps no tip and no mask in the way while it
     return { default: { assets: { 'prefab/MailDialog': told('Mail') } } };
   });
   Object.assign(app.host, { needsRestart: async () => true });
+  bundle('setting_dialog', { 'prefab/SettingDialog': told('Settings') });
+  const { uiMgr } = appContext;
+  const isMailShown = () => uiMgr.isDialogShow(UIEnum.MAIL_DIALOG);
+  show(UIEnum.HALL_PANEL);
+  await app.run(1);
   popUp(UIEnum.MAIL_DIALOG, null, () => {});
   await app.run(1);
-  expect([tips().length, appContext.uiMgr.waitingCircle?.background.active]).toEqual([0, false]);
+  expect([tips().length, uiMgr.waitingCircle?.background.active]).toEqual([0, false]);
   await app.run(30);
+  show(UIEnum.SETTING_DIALOG);
   isDown = false;
   await app.run(11);
-  expect([appContext.uiMgr.isDialogShow(UIEnum.MAIL_DIALOG), tips().length]).toEqual([true, 0]);
+  expect([isMailShown(), tips().length]).toEqual([false, 0]);
+  uiMgr.hideUI(UIEnum.SETTING_DIALOG);
+  await app.run(1);
+  expect(isMailShown()).toBe(true);
 });
 
 test.each([

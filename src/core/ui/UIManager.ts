@@ -153,12 +153,6 @@ export class UIManager extends Component {
     return this.#stackOf(UIType.DIALOG).length + this.#stackOf(UIType.TIP).length;
   }
 
-  /** Nothing lies over the panel on top, and nothing is on its way. */
-  get isAtRest(): boolean {
-    const isWaiting = this._uiQueue.length > 0 || this.waitingCircle?.background.active;
-    return this.state === UIManagerState.IDLE && !isWaiting && this.getPopUICount() === 0;
-  }
-
   // Steps
 
   override update(dt: number): void {

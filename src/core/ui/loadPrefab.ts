@@ -1,5 +1,6 @@
 import { bundles, host, type IsWanted, keepTrying, Prefab, resources } from '../../engine';
 import { LogUtil } from '../log/LogUtil';
+import { isOnTop, topView } from './onTop';
 import { type UIData, UIType } from './UIData';
 
 /**
@@ -15,13 +16,21 @@ export async function loadPrefab(request: UIData): Promise<Prefab | null> {
   }
 }
 
-/** Goes on after that, without a word unless only a new start can help. Null when the view is not wanted any more. */
+/**
+ * Goes on after that, without a word unless only a new start can help. Null when the view is not wanted any more. What
+ * opens by itself then waits until what the player has opened meanwhile is closed.
+ */
 export async function loadPrefabLate(request: UIData, isWanted: IsWanted): Promise<Prefab | null> {
   const source = request.bundle ? bundles.get(request.bundle) : resources;
   if (!(source?.has(request.url) ?? bundles.has(request.bundle))) return null;
   const attempt = async () =>
     load(request, !request.isUnasked && Boolean(await host.needsRestart?.()), false);
-  return keepTrying(attempt, isWanted).catch(() => null);
+  const below = topView();
+  const prefab = await keepTrying(attempt, isWanted).catch(() => null);
+  const isFree = () => !isWanted(0) || !below || isOnTop(below);
+  if (request.isUnasked)
+    await new Promise<void>((goOn) => appContext.taskManager.executeTask(isFree, goOn, 0));
+  return prefab;
 }
 
 function load({ bundle, url }: UIData, retry: boolean, showsWait: boolean): Promise<Prefab> {

@@ -1,22 +1,34 @@
+import type { Component } from '../../engine';
 import { ask } from '../../net/ask';
 import type { Cmd } from '../../net/messages';
 import type { Reply } from '../../net/ResultCode';
 import type { BonusCode } from '../enums/BonusCode';
 import type { UIEnum } from '../enums/UIEnum';
 import { PopUIManager } from './list/PopUIManager';
+import { isOnTop } from './onTop';
 import type { DataOf } from './views';
 
 /** Of an entry of a pop-up queue: the next one starts, or the rest is dropped. */
 export type GoOn = () => void;
 export type Stop = () => void;
 
-/** Runs the entries one after the other. The first starts at once. */
+/** Runs the entries one after the other, each as soon as nothing lies over the owner's view. They end with the owner. */
 export function runPopUps<Name>(
+  owner: Component,
   names: readonly Name[],
   run: (name: Name, goOn: GoOn, stop: Stop) => void,
+  isWelcome = () => true,
 ): void {
   const queue = new PopUIManager();
-  for (const name of names) queue.addTask((goOn, stop) => run(name, goOn, stop));
+  for (const name of names) {
+    queue.addTask((goOn, stop) => {
+      const start = () => {
+        if (isOnTop(owner.node) && isWelcome()) run(name, goOn, stop);
+        else owner.scheduleOnce(start);
+      };
+      start();
+    });
+  }
 }
 
 interface Options {

@@ -8,13 +8,14 @@ import { RoomIdEnum } from '../../core/enums/RoomIdEnum';
 import { UIEnum } from '../../core/enums/UIEnum';
 import { LoadStatics } from '../../core/LoadStatics';
 import { RoomUtil } from '../../core/room/RoomUtil';
+import { isOnTop } from '../../core/ui/onTop';
 import { type Animation, input, type Node } from '../../engine';
 import type { BonusCmd, HallCmd, UserCmd } from '../../net/messages';
 import { NetTaskHelper } from '../../net/NetTaskHelper';
 import { isOk } from '../../net/ResultCode';
 import { stored } from '../../net/store';
+import { askForRewards } from '../../rewards/claim/askForRewards';
 import { HallPopUps } from '../popUps/HallPopUps';
-import { askForRewards } from './askForRewards';
 import { preloadTable } from './preloadTable';
 import { reportStartupTime } from './reportStartupTime';
 import { showKickOutMessage } from './showKickOutMessage';
@@ -200,8 +201,8 @@ export class HallPanel extends HallPopUps {
 
   /** All that the hall shows is of one day. With the next one it opens anew, as soon as that disturbs nobody. */
   #followDay(): void {
-    const { loginManager, uiMgr } = appContext;
-    const isIdle = loginManager.loginHallOk && uiMgr.isAtRest && !input.isTouched;
+    const { loginManager } = appContext;
+    const isIdle = loginManager.loginHallOk && isOnTop(this.node) && !input.isTouched;
     if (isIdle && this.#labels.arrived()) loginManager.startHallLogin();
   }
 

@@ -8,7 +8,7 @@ import { Component, host, isValid } from '../../engine';
 import { ask } from '../../net/ask';
 import type { HallCmd, UserCmd } from '../../net/messages';
 import { store, stored } from '../../net/store';
-import { askForRewards } from '../panel/askForRewards';
+import { askForRewards } from '../../rewards/claim/askForRewards';
 
 type Settings = { authSetting?: Record<string, boolean | undefined> } | null;
 

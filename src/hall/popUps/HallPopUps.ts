@@ -56,11 +56,8 @@ const isInvited = () => LoadStatics.isFriendUser || LoadStatics.isPoliteInviteUs
 const always = () => true;
 
 /** Nothing pops up on the way to a table, or it would lie over the table. */
-function isLeaving(): boolean {
-  const { loginManager, sdk, uiMgr } = appContext;
-  const hasInvitation = Boolean(sdk.getPlatformTempData()?.inviteCode);
-  return hasInvitation || !loginManager.loginHallOk || uiMgr.isDialogShow(UIEnum.JOIN_FRIEND_ROOM_DIALOG);
-}
+const isStaying = () =>
+  appContext.loginManager.loginHallOk && !appContext.sdk.getPlatformTempData()?.inviteCode;
 
 /** The dialogs that open by themselves in the hall, as the remote configuration lists them for the player's label. */
 export class HallPopUps extends HallEntries {
@@ -106,8 +103,7 @@ export class HallPopUps extends HallEntries {
 
   /** The gift leads straight to a table, so nothing follows it. */
   popNewComerGiftDialog(goOn: GoOn): void {
-    if (isLeaving()) this.scheduleOnce(() => this.popNewComerGiftDialog(goOn));
-    else if (!showWelcomeGift()) goOn();
+    if (!showWelcomeGift()) goOn();
   }
 
   popComeBackDialog(goOn: GoOn): void {
@@ -247,8 +243,7 @@ export class HallPopUps extends HallEntries {
   }
 
   #run(names: readonly PopUIEnum[]): void {
-    if (isLeaving()) this.scheduleOnce(() => this.#run(names));
-    else runPopUps(names, (name, goOn, stop) => this.getTask(name, goOn, stop));
+    runPopUps(this, names, (name, goOn, stop) => this.getTask(name, goOn, stop), isStaying);
   }
 }
 

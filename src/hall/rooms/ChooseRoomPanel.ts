@@ -5,8 +5,7 @@ import { UIEnum } from '../../core/enums/UIEnum';
 import { LoadStatics } from '../../core/LoadStatics';
 import { RoomUtil } from '../../core/room/RoomUtil';
 import { BaseUI } from '../../core/ui/BaseUI';
-import { PopUIManager } from '../../core/ui/list/PopUIManager';
-import { popUp } from '../../core/ui/popUp';
+import { popUp, runPopUps } from '../../core/ui/popUp';
 import { open } from '../../core/ui/views';
 import { type Animation, isValid, type Label, type Sprite, type SpriteFrame } from '../../engine';
 import { ask } from '../../net/ask';
@@ -115,8 +114,7 @@ export class ChooseRoomPanel extends BaseUI {
   #startPopUps(): void {
     if (LoadStatics.isFriendUser || LoadStatics.isPoliteInviteUser) return;
     this.uiArray = [...(appContext.configMgr.getUserPopConfigData()?.chooseRoomPopUIQueue ?? [])];
-    const popUps = new PopUIManager();
-    for (const entry of this.uiArray) popUps.addTask((goOn, stop) => this.getTask(entry, goOn, stop));
+    runPopUps(this, this.uiArray, (entry, goOn, stop) => this.getTask(entry, goOn, stop));
   }
 }
 

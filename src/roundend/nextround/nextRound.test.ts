@@ -27,6 +27,7 @@ function finishRound(roomId: number, money: number, quickStartSwitch = true) {
     bind({
       bindData: (...data: unknown[]) => opened.push([view, ...data]),
       bindRewardCallback: (run: () => void) => rewarded.push(run),
+      bindCloseCallback() {},
     })) as never;
 
   const earn = (beans: number) => store(DataEnum.USER, UserCmd.User.create({ money: beans }));

@@ -93,7 +93,7 @@ export class PopUI extends Component {
     if (!names) return;
     LogUtil.log('[结算弹出队列]', names);
     this.uiArray.push(...names);
-    runPopUps(this.uiArray, (name, goOn, stop) => {
+    runPopUps(this, this.uiArray, (name, goOn, stop) => {
       this.#goOn = goOn;
       this.getTask(name, goOn, stop);
     });

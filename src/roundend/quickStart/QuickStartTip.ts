@@ -10,6 +10,7 @@ import { NetTaskHelper } from '../../net/NetTaskHelper';
 import { isOk } from '../../net/ResultCode';
 import { BannerManager } from '../../rewards/ads/BannerManager';
 import { makeRoomForBanner } from '../../rewards/ads/makeRoomForBanner';
+import { askForRound } from '../nextround/roomFit';
 import { countRound } from '../settlement/countRound';
 
 /** Offers a player whose beans do not fit a room the way to one that they fit. */
@@ -60,7 +61,7 @@ export class QuickStartTip extends BaseUI {
 
   /** The server finds the room. */
   #askForNextRound(): void {
-    appContext.networkManager.send(appContext.cmdBuilder.createOneMoreRound(this.oneMoreRoundTypeEnum));
+    askForRound(this.oneMoreRoundTypeEnum);
     this.#hide();
   }
 

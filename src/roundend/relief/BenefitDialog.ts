@@ -67,11 +67,6 @@ export class BenefitDialog extends BaseUI {
     if (canAffordAnyRoom()) this.closeDialog();
   }
 
-  /** Or above it: the subsidy after a round may open there. */
-  override onResume(): void {
-    if (canAffordAnyRoom()) this.closeDialog();
-  }
-
   override onClose(): void {
     reportRound('close_remedies_page_round_');
   }

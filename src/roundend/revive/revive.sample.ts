@@ -84,7 +84,7 @@ const pack = RoomCmd.PushChongChuJiangHuInfo.create({
 export default {
   ReturnToJiangHuDialog: () => atTable().then(() => open(UIEnum.RETURN_TO_JIANG_HU_DIALOG, [pack, 60])),
   ReturnToJiangHuGiveUpDialog: () =>
-    atTable(true).then(() => open(UIEnum.RETURN_TO_JIANG_HU_GIVE_UP_DIALOG, [true, null, 45, true])),
+    atTable(true).then(() => open(UIEnum.RETURN_TO_JIANG_HU_GIVE_UP_DIALOG, [true, null, 45, true, 60])),
   ResurgenceDialog: () => atTable().then(() => open(UIEnum.RESURGENCE_DIALOG, [gifts(), 60])),
   'ResurgenceDialog-activity': () =>
     atTable().then(() => open(UIEnum.RESURGENCE_DIALOG, [gifts(activity), 45])),

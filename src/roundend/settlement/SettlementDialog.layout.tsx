@@ -36,12 +36,9 @@ const settlement = (isRanked: boolean) => (dialog: SettlementDialog) => {
   const overTable = (node: Node) => look.items.push(node);
   return (
     // The coins stay awake while the table is looked at: they forget the winners when they wake.
-    <node
-      name={isRanked ? 'RankSettlementDialog' : 'SettlementDialog'}
-      use={[coins, attach(PopUI, { configName: 'settlement' })]}
-    >
+    <node name={isRanked ? 'RankSettlementDialog' : 'SettlementDialog'} use={[coins]}>
       <Shade color={VEIL} nodeRef={overTable} />
-      <node name="Content" nodeRef={overTable}>
+      <node name="Content" nodeRef={overTable} use={[attach(PopUI, { configName: 'settlement' })]}>
         {result(coins)}
         {hand(dialog, { y: 114 })}
         {players(dialog, { y: -114 })}

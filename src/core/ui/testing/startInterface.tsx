@@ -14,6 +14,7 @@ import type { AppContext } from '../../AppContext';
 import { BundleManager } from '../../assets/BundleManager';
 import { LoaderManager } from '../../assets/LoaderManager';
 import { ListenerManager } from '../../event/ListenerManager';
+import { TaskManager } from '../../task/TaskManager';
 import { interfaceLayers } from '../layers';
 import { UIManager } from '../UIManager';
 
@@ -22,9 +23,10 @@ const sheets = import.meta.glob<SheetManifest>('../../../generated/art/*.json', 
   import: 'default',
 });
 
-/** Steps the UI manager, as the composition root does in the game. */
+/** Steps the managers, as the composition root does in the game. */
 class Ticker extends Component {
   override update(dt: number): void {
+    appContext.taskManager.update(dt);
     appContext.uiMgr.update(dt);
   }
 }
@@ -46,6 +48,7 @@ export function startInterface(members: Partial<Record<keyof AppContext, unknown
   const uiMgr = new UIManager();
   globalThis.appContext = {
     uiMgr,
+    taskManager: new TaskManager(),
     listenerMgr: new ListenerManager(),
     loaderMgr: new LoaderManager(),
     bundleMgr: new BundleManager(),

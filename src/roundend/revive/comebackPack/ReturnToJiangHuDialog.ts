@@ -48,6 +48,7 @@ export class ReturnToJiangHuDialog extends ComebackPackDialog {
 
   /** The player pays in diamonds. Decided when the pack is shown. */
   isCanChange = false;
+  needDiamonds = 0;
 
   override onShow(): void {
     appContext.paymentHelper.payUserRouteExperienceEvent(undefined, ReviveTypeCode.RESURGENCE_GOOD_SHOW);
@@ -67,10 +68,11 @@ export class ReturnToJiangHuDialog extends ComebackPackDialog {
     }
     this.recharge = pack.rechargeInfo ?? null;
     this.isFirstPreferentialRecharge = pack.isFirstPreferentialRecharge;
-    this.isCanChange = (appContext.userHelper.sceondMoney ?? 0) >= pack.needDiamonds;
+    this.needDiamonds = pack.needDiamonds;
+    this.isCanChange = (appContext.userHelper.sceondMoney ?? 0) >= this.needDiamonds;
     this.startCountdown(seconds);
     this.#showGoods(pack);
-    this.#showPrice(pack.needDiamonds);
+    this.#showPrice();
     const look = this.isFirstPreferentialRecharge ? Background.FIRST : Background.NORMAL;
     this.bgSprite.frame = this.bgSpriteFrameList[look] ?? this.bgSprite.frame;
     prefetchView(UIEnum.BENEFIT_DIALOG);
@@ -110,7 +112,13 @@ export class ReturnToJiangHuDialog extends ComebackPackDialog {
     this.#reportStep('close');
     if (gameContext.gameDataHelper.getCurReviveGiveUpSwitch()) {
       offerOpener().showUI(UIEnum.RETURN_TO_JIANG_HU_GIVE_UP_DIALOG, (question) =>
-        question.bindData(this.isCanChange, this.recharge, this.waitTime, this.isFirstPreferentialRecharge),
+        question.bindData(
+          this.isCanChange,
+          this.recharge,
+          this.waitTime,
+          this.isFirstPreferentialRecharge,
+          this.needDiamonds,
+        ),
       );
       return;
     }
@@ -179,11 +187,11 @@ export class ReturnToJiangHuDialog extends ComebackPackDialog {
     showVipExperience(this.vipExpNode, this.vipExpLabel, rechargeInfo?.goods ?? []);
   }
 
-  #showPrice(diamonds: number): void {
+  #showPrice(): void {
     if (!this.recharge) return;
     const original = this.recharge.originalPriceTag;
     const isReduced = StringExtension.validString(original);
-    this.buyButtonLabel.string = `${diamonds}钻石`;
+    this.buyButtonLabel.string = `${this.needDiamonds}钻石`;
     this.buyButtonLabel.node.y = isReduced ? PRICE_Y.above : PRICE_Y.alone;
     this.orginLabel.string = isReduced ? original : '';
     this.orginLabel.node.active = isReduced;

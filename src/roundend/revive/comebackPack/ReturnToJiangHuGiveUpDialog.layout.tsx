@@ -16,10 +16,10 @@ export const returnToJiangHuGiveUpDialog = prefab(ReturnToJiangHuGiveUpDialog, (
         <SecondButton name="GiveUpButton" text="认输" width={220} onPress={on(view, 'clickGiveUp')} />
         <MainButton
           name="BuyButton"
-          text="购买礼包"
           width={300}
           height={100}
           onPress={on(view, 'clickRecharge')}
+          labelRef={link(view, 'buyButtonLabel')}
         />
       </Layout>
     </Dialog>

@@ -18,6 +18,7 @@ export class ReturnToJiangHuGiveUpDialog extends ComebackPackDialog {
   timeLimit!: Label;
   noTingUI!: Node;
   noTingTimeLimit!: Label;
+  buyButtonLabel!: Label;
 
   canExchange = false;
   isTing = false;
@@ -31,10 +32,12 @@ export class ReturnToJiangHuGiveUpDialog extends ComebackPackDialog {
     recharge: RechargeCmd.Recharge | null,
     seconds: number,
     isFirst: boolean,
+    diamonds: number,
   ): void {
     this.canExchange = canExchange;
     this.recharge = recharge;
     this.isFirstPreferentialRecharge = isFirst;
+    this.buyButtonLabel.string = canExchange ? `${diamonds}钻石购买` : `¥${this.price}购买`;
     const seat = gameContext.gameDataHelper.getMineSeatData();
     this.isTing = Boolean(seat?.tingList.length);
     this.giveUpUI.node.active = this.isTing;

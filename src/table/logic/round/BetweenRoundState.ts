@@ -6,6 +6,8 @@ import { UIEnum } from '../../../core/enums/UIEnum';
 import { LoadStatics } from '../../../core/LoadStatics';
 import { LogUtil } from '../../../core/log/LogUtil';
 import { uiHelper } from '../../../core/ui/uiHelper';
+import { askUnseen } from '../../../net/ask';
+import { askForRewards } from '../../../rewards/claim/askForRewards';
 import { finalPayments, replayPayments } from './finalPayments';
 import { TableStateAdapter } from './TableStateAdapter';
 
@@ -59,4 +61,6 @@ function openSettlement(): void {
   statisticsMgr.firstRoundSendEvent(RoundStatisticsEnum.SETTLEMENT_START_LOADING);
   const isAmongFriends = gameContext.gameDataHelper.getPlayMode() === GameModeEnum.FRIEND;
   uiMgr.showUI(isAmongFriends ? UIEnum.FRIEND_SETTLEMENT_DIALOG : uiHelper.settlement);
+  // One may have been open until now.
+  askForRewards(askUnseen);
 }

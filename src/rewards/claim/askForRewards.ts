@@ -1,11 +1,11 @@
 import { DataEnum } from '../../core/enums/DataEnum';
-import { ask } from '../../net/ask';
+import { ask, type askUnseen } from '../../net/ask';
 import type { UnreceivedCmd } from '../../net/messages';
 
 /** Shows the player what has been granted to them and waits to be taken. */
-export function askForRewards(): void {
+export function askForRewards(send: typeof askUnseen = ask): void {
   const request = appContext.cmdBuilder.createGetUnreceiveProps();
-  ask<UnreceivedCmd.GetUnreceivedPropsResult>(
+  send<UnreceivedCmd.GetUnreceivedPropsResult>(
     request,
     DataEnum.GET_UNRECEIVE_PROPS_RESULT,
     ({ unreceivedProps }) => {

@@ -1,0 +1,20 @@
+/** Nothing that opens by itself may come between a finger and what it is about to press. */
+import type { Node } from '../../engine';
+import { UIManagerState, UIType } from './UIData';
+
+/** The panel or dialog over all others. */
+export function topView(): Node | undefined {
+  const { _uiMap } = appContext.uiMgr;
+  return [UIType.PANEL, UIType.DIALOG].flatMap((type) => _uiMap.get(type) ?? []).at(-1)?.node;
+}
+
+/** Whether the node can be seen, nothing lies over its view, and nothing is on its way there. */
+export function isOnTop(node: Node): boolean {
+  const { _uiMap, _uiQueue, state, waitingCircle } = appContext.uiMgr;
+  const isChanging = _uiQueue.length > 0 || state !== UIManagerState.IDLE;
+  const isCovered = waitingCircle?.background.active || _uiMap.get(UIType.TIP)?.length;
+  if (isChanging || isCovered || !node.activeInHierarchy) return false;
+  const top = topView();
+  for (let part: Node | null = node; part; part = part.parent) if (part === top) return true;
+  return !top;
+}

@@ -1,0 +1,95 @@
+/** What opens by itself waits until nothing else is open. */
+import { describe, expect, it } from 'vitest';
+import { UserPopConfigContainer } from '../../src/core/config/remote/UserPopConfigContainer';
+import { CmdType } from '../../src/net/CmdType';
+import { startSettings } from '../startSettings';
+import { afterWelcome, comeBackWith, dialogs } from './afterWelcome';
+import { cutAt } from './cutAt';
+import { hold, press, seen } from './finger';
+import { choose, goBroke, isOpen } from './goBroke';
+import { startTogether } from './startTogether';
+
+const BIG = 'RankSettlementDialog';
+const REWARD = 'AcquireUnreceivedPropsDialog';
+
+describe('the offers of a settlement', () => {
+  /** The result has just come up, and an offer is due in two seconds. */
+  async function atSettlement() {
+    const hall = await comeBackWith(300_000, await afterWelcome({ speed: 50, matchSeconds: 150 }));
+    await hall.tap('QuickStart');
+    expect(await hall.app.run(600, () => Boolean(seen('NextRound')), 0.1)).toBe(true);
+    await hall.app.run(1);
+    expect(dialogs()).toEqual([BIG]);
+    return hall;
+  }
+
+  it.each([
+    ['Detail', 'CloseButton'],
+    ['ReturnHall', 'ContinueButton'],
+  ])('wait until what %s has opened is closed', async (button, close) => {
+    const { app } = await atSettlement();
+    press(button, BIG);
+    await app.run(6);
+    expect(dialogs()).toHaveLength(2);
+    press(close, dialogs()[1]);
+    await app.run(3);
+    expect(dialogs()).toEqual([BIG, expect.stringMatching('GameWithoutLosing|CompleteVictory')]);
+  });
+
+  it('wait until the finger has left the table behind it', async () => {
+    const { app } = await atSettlement();
+    const lift = hold('LookAtTable');
+    await app.run(6);
+    expect(dialogs()).toEqual([BIG]);
+    lift();
+    await app.run(3);
+    expect(dialogs()).toHaveLength(2);
+  });
+
+  it('end with the request for the next round, however long that takes', async () => {
+    const { app, server } = await atSettlement();
+    cutAt(server, CmdType.ONE_MORE_ROUND, 'request');
+    press('NextRound');
+    await app.run(6);
+    expect(dialogs()).toEqual([BIG]);
+  });
+});
+
+it('a reward that is open when the round ends is shown again with the settlement, and no help is offered', async () => {
+  const broke = await goBroke({
+    ...startSettings(),
+    popUps: { smallSettlement: [], hallPanelPopUIQueue: null },
+  });
+  const { app, account, round } = broke;
+  appContext.networkManager.send(appContext.cmdBuilder.createGiveUp());
+  await choose(broke, 'RankSmallSettlementDialog', 'OneMoreRoundButton');
+  await choose(broke, 'BenefitDialog', 'ReceiveBtn_Normal');
+  expect(await app.run(5, isOpen(REWARD))).toBe(true);
+  expect(dialogs()).toEqual(['RankSmallSettlementDialog', REWARD]);
+
+  round()?.wall.splice(0);
+  expect(await app.run(60, isOpen(BIG))).toBe(true);
+  await app.run(5);
+  expect(dialogs()).toEqual([BIG, REWARD]);
+  press('ReceiveButton');
+  await app.run(1);
+  expect(account.money).toBe(20_000);
+});
+
+it('a welcome gift that comes late on a bad line waits until the player has closed the settings', async () => {
+  const { app } = await startTogether(startSettings());
+  const { configMgr } = appContext;
+  const { getConfig } = configMgr;
+  const isLate = (kind: unknown) => kind === UserPopConfigContainer;
+  configMgr.getConfig = (kind) => (isLate(kind) ? null : getConfig.call(configMgr, kind)) as never;
+  expect(await app.run(20, () => Boolean(seen('QuickStart')))).toBe(true);
+  await app.run(1);
+  press('Setting');
+  await app.run(1);
+  configMgr.getConfig = getConfig;
+  await app.run(5);
+  expect(dialogs()).toEqual(['SettingDialog']);
+  press('CloseButton', 'SettingDialog');
+  await app.run(1);
+  expect(dialogs()).toEqual(['NewComerGiftDialog']);
+});
