@@ -58,11 +58,12 @@ export class CoinTable extends Table {
     return player;
   }
 
-  /** Whoever leaves a round is still shown in it. */
+  /** Whoever leaves a round is still shown in it, as of that moment. */
   override leave(player: Player) {
     if (this.round) {
       player.link = null;
       this.settle(player);
+      player.account = structuredClone(player.account);
     } else {
       super.leave(player);
       this.release(player.account);
