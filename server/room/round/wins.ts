@@ -1,3 +1,4 @@
+import { ServerGameState } from '../../../src/core/enums/ServerGameState';
 import { HuTypeEnum as Hu } from '../../../src/rules/enums/HuTypeEnum';
 import { isComplete } from '../../../src/rules/isComplete';
 import { RED_DRAGON } from '../../../src/rules/redDragon';
@@ -53,13 +54,20 @@ export function worthOfWait(
   waits: readonly number[],
 ): Worth {
   const held = copiesOf(hand, tile);
-  const open = openCopies(round, tile) + copiesOf(seat.hand, tile) - held;
+  const open =
+    openCopies(round, tile) + copiesOf(seat.hand, tile) - held - Number(isOnItsWay(round, seat, tile));
   const worth = valueOn(round, seat, hand, tile, { waits, open });
   const won = round.seats.flatMap((other) => other.won).filter((win) => win.isFirst && win.tile === tile);
   const copies = tile === RED_DRAGON ? round.rules.dragons : 4;
   if (held + open + won.length < copies) return worth;
   // Nor does it spare the seat the flowers, which only a closed hand never needs.
   return { ...worth, hua: 0, isBig: seat.melds.length === 0 };
+}
+
+/** Another seat has just discarded the tile, and nobody has been asked for it yet. */
+function isOnItsWay({ state, turn, claimable }: Round, seat: Seat, tile: number): boolean {
+  const isNew = state === ServerGameState.CHU_PAI && claimable?.from === turn;
+  return isNew && claimable.tile === tile && turn !== seat;
 }
 
 /** The worth of a complete hand, whether or not the seat may win with it. Of its tile, other copies lie open. */
