@@ -70,7 +70,7 @@ function isOnItsWay({ state, turn, claimable }: Round, seat: Seat, tile: number)
   return isNew && claimable.tile === tile && turn !== seat;
 }
 
-/** The worth of a complete hand, whether or not the seat may win with it. Of its tile, other copies lie open. */
+/** The worth of a complete hand, whether or not the seat may win with it. `open` counts the tile's other copies. */
 function valueOn(
   round: Round,
   { melds, flowers }: Seat,
