@@ -10,6 +10,7 @@ import { bonusInfo } from '../rewards';
 import { beans, vipExp } from '../rewards/goods';
 import { FOREVER, leftTimeOf, MAGIC_CARD } from '../rewards/lastingGoods';
 import { privilegesOf } from '../rewards/privileges';
+import { CoinTable } from '../room/CoinTable';
 import { freeStartsLeft } from './paidStarts';
 
 /** The client takes the lower code for the 30 days. */
@@ -36,6 +37,7 @@ export const magicCard: Feature = {
       RoomCmd.GetStartWithLaiZiInfo,
       RoomCmd.GetStartWithLaiZiInfoResult,
       (who) => ({
+        leftTime: secondsToChoose(who),
         magicCardInfo: {
           ...stateOf(who),
           currentRecharge: offers.map((offer) => rechargeRecord(offer, false)),
@@ -49,6 +51,11 @@ export const magicCard: Feature = {
 
   offers: (who) => (leftTimeOf(who, MAGIC_CARD) === FOREVER ? [] : offers),
 };
+
+function secondsToChoose({ server, account }: Who): number {
+  const table = server.rooms.tableOf(account);
+  return table instanceof CoinTable ? table.secondsFor(account) : 0;
+}
 
 function stateOf(who: Who) {
   const left = leftTimeOf(who, MAGIC_CARD);

@@ -18,8 +18,8 @@ export class CoinTable extends Table {
   readonly isForBeans = true;
   protected readonly waitingState = ServerTableState.MATCHING;
 
-  /** Those for whom the table is held. */
-  readonly #awaited = new Set<Account>();
+  /** Those for whom the table is held, and until when. */
+  readonly #awaited = new Map<Account, number>();
   #callsLeft = 0;
   #cancelCall = () => {};
   #isLate = false;
@@ -42,6 +42,12 @@ export class CoinTable extends Table {
     return this.#awaited.has(account);
   }
 
+  /** Whole seconds for which the table still waits for the player. */
+  secondsFor(account: Account) {
+    const { clock } = this.server;
+    return Math.max(0, Math.ceil(((this.#awaited.get(account) ?? 0) - clock.now()) / 1000));
+  }
+
   /** Only those for whom it is held see that it is: the client asks them to choose. */
   override recordFor(viewer: Player) {
     const record = super.recordFor(viewer);
@@ -58,11 +64,12 @@ export class CoinTable extends Table {
     return player;
   }
 
-  /** Whoever leaves a round is still shown in it. */
+  /** Whoever leaves a round is still shown in it, as of that moment. */
   override leave(player: Player) {
     if (this.round) {
       player.link = null;
       this.settle(player);
+      player.account = structuredClone(player.account);
     } else {
       super.leave(player);
       this.release(player.account);
@@ -80,9 +87,11 @@ export class CoinTable extends Table {
 
   /** Keeps the table waiting for a player until `release` is called, but no longer than `ms`. */
   hold(account: Account, ms: number) {
-    this.#awaited.add(account);
+    const { clock } = this.server;
+    const end = clock.now() + ms;
+    this.#awaited.set(account, end);
     this.#cancelCall();
-    this.#cancelCall = this.server.clock.after(ms, () => this.open());
+    clock.after(ms, () => this.#awaited.get(account) === end && this.release(account));
   }
 
   release(account: Account) {

@@ -24,7 +24,7 @@ const BOTS_TOP_TIER = 6;
 export interface Player {
   /** Of the seat, 1 to 4. */
   readonly number: number;
-  readonly account: Account;
+  account: Account;
   readonly isBot: boolean;
   /** Null for bots and while the player is not there. */
   link: PlayerLink | null;

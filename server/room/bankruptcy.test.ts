@@ -7,7 +7,7 @@ import { ServerGameState } from '../../src/core/enums/ServerGameState';
 import { CmdType } from '../../src/net/CmdType';
 import { BonusCmd, GameCmd, RoomCmd, UnreceivedCmd } from '../../src/net/messages';
 import { gateLogin } from '../testing';
-import { goBroke, ruin, sitDown, type TestPlayer } from './testing';
+import { goBroke, ruin, sitDown, sitDownToo, type TestPlayer } from './testing';
 
 const { WAIT_RECHARGE, GIVE_UP, DEFAULT } = SeatStateEnum;
 
@@ -196,6 +196,22 @@ test('a round in which the player went broke brings a subsidy, once it is over',
   expect(claim().unreceivedProps?.id).toBe(id);
   take(me, id);
   expect([claim().result?.code, ask().leftCount, me.account.money]).toEqual([400, 0, 5000]);
+});
+
+test('the others go on seeing who has left without beans', () => {
+  const me = sitDown(structuredClone(ruin));
+  const other = sitDownToo(me);
+  me.untilTurn();
+  me.discard(28);
+  other.until(({ seat }) => seat[1].operateList.length > 0);
+  other.choose(OperateEnum.HU);
+  me.until(({ seat }) => seat[0].states.includes(WAIT_RECHARGE));
+  giveUp(me);
+  me.link.ask(CmdType.LEAVE_ROOM, RoomCmd.LeaveRoom, {}, RoomCmd.LeaveRoomResult);
+  me.server.accounts.pay(me.account, 5000, 'test');
+  goesOn(other);
+  const { seat } = other.link.last(CmdType.GAME_CMD_RESULT, RoomCmd.GameCmdResult);
+  expect(seat[0].user).toMatchObject({ username: me.account.username, money: 0 });
 });
 
 test('a bot gets new beans once a round', () => {

@@ -7,6 +7,7 @@ import { CmdType } from '../../src/net/CmdType';
 import { RoomCmd } from '../../src/net/messages';
 import { HuTypeEnum } from '../../src/rules/enums/HuTypeEnum';
 import { PengGangType } from '../../src/rules/enums/PengGangType';
+import { SHOWN } from './round/script';
 import { sitDown, type TestPlayer } from './testing';
 import { viewOf } from './view';
 
@@ -198,11 +199,14 @@ test('flowers are replaced in one record, and a whole set of them is paid', () =
   me.discard(39);
   me.until(({ curSeat }) => curSeat === 4);
   const { money } = me.account;
-  me.untilTurn();
+  // A discard counts while the payment is still being shown.
+  me.until(({ seat }) => seat[0].eventRecord.length > 0);
+  me.discard(32);
+  me.time.step(SHOWN.flowerKong + 500);
   const replacing = viewsOf(me).filter(({ seat }) => seat[0].buHuaList.length > 0);
   expect(replacing.map(({ seat }) => seat[0].buHuaList)).toEqual([[64, 53]]);
   expect(me.own.flowers).toEqual([61, 62, 63, 64, 53]);
-  expect(me.own.cards.at(-1)).toBe(32);
+  expect(me.own.playedCards).toEqual([39, 32]);
   expect(me.own.eventRecord).toMatchObject([{ scoreType: RecordEnum.HUA_GANG, winPlayerScore: 1500 }]);
   expect(me.account.money - money).toBe(1500);
 });
@@ -241,6 +245,16 @@ test('a player who stays silent discards the last tile, and whatever comes until
   me.link.send(CmdType.CANCEL_TEMP_LEAVE, RoomCmd.CancelTempLeave);
   expect(me.own.tempLeave).toBe(false);
   me.untilTurn();
+});
+
+test('a player who comes back to a drawn tile that wins is offered the win', () => {
+  const me = sitDown({ round: { banker: 1, hands: { 1: [...waiting, 39] }, wall: [21, 27, 29, 38] } });
+  me.untilTurn();
+  me.time.step(15_000);
+  me.until(({ curSeat, state }) => curSeat === 1 && state === State.MO_PAI);
+  expect(me.own).toMatchObject({ tempLeave: true, operateList: [] });
+  me.link.send(CmdType.CANCEL_TEMP_LEAVE, RoomCmd.CancelTempLeave);
+  me.untilOffered(ZI_MO);
 });
 
 test('an answer is taken back from the offers at once, though it has to wait for others', () => {

@@ -6,7 +6,7 @@ import { readyDiscards } from '../../src/rules/waits';
 import type { Offer } from './round/offers';
 import { huaDue } from './round/payments';
 import type { Round, Seat } from './round/Round';
-import { valueOn, waitsFor } from './round/wins';
+import { waitsFor, worthOfWait } from './round/wins';
 
 /**
  * What the seat waits for, and what a win on each tile is worth. With a tile too many in the hand there is one
@@ -39,7 +39,7 @@ function waitingTiles(
   const waits = waitsFor(round, hand);
   return waits.map((tile) => {
     const offered = offer?.tiles.includes(tile) ? offer.worth : undefined;
-    const { hua, isBig } = offered ?? valueOn(round, seat, hand, tile, { waits });
+    const { hua, isBig } = offered ?? worthOfWait(round, seat, hand, tile, waits);
     return {
       ting_Card: toTingTile(tile),
       huType: isBig ? TingHuEnum.DA_HU : TingHuEnum.PING_HU,

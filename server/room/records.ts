@@ -1,5 +1,5 @@
 import type { PartialMessage } from '@protobuf-ts/runtime';
-import { GameModeEnum } from '../../src/core/enums/GameModeEnum';
+import { dragonsOf } from '../../src/core/enums/GameModeEnum';
 import { roomTable } from '../../src/core/enums/roomTable';
 import { RoomCmd, type UserCmd } from '../../src/net/messages';
 import { type Account, userRecord } from '../accounts';
@@ -29,11 +29,7 @@ export function roomItems(stakes: Stakes): PartialMessage<RoomCmd.RoomItems> {
   };
 }
 
-/** The red dragons in the wall. */
-export function dragonsIn(roomId: number): number {
-  const mode = modeOf(roomId);
-  return mode === GameModeEnum.LIU_GE_HONG_ZHONG ? 6 : mode === GameModeEnum.WU_HONG_ZHONG ? 0 : 4;
-}
+export const dragonsIn = (roomId: number): number => dragonsOf(modeOf(roomId));
 
 /** A player as the others at the table see it. */
 export function publicRecord(account: Account, host: string): UserCmd.User {

@@ -144,7 +144,7 @@ describe('at the end of the wall', () => {
   const ready = [61, 62, 51, 51, 11, 12, 13, 14, 15, 16, 24, 25, 26, 33, 34, 35, 38];
   const unready = [11, 14, 17, 21, 24, 27, 31, 34, 37, 19, 29, 39, 36];
 
-  function endedRound() {
+  function endedRound(dragons = 6) {
     const money = [10_000, 10_000, 10_000, 10_000];
     const bank = {
       moneyOf: (seat: number) => money[seat - 1],
@@ -153,7 +153,7 @@ describe('at the end of the wall', () => {
       },
       useShield: () => false,
     };
-    const rules = { dragons: 6, bottomPoint: 50, roundTicket: 0 };
+    const rules = { dragons, bottomPoint: 50, roundTicket: 0 };
     const arranged = { banker: 1, hands: { 3: unready, 4: ready } };
     const round = createRound({ id: '', rules, bank, people: [] }, new Random(1), arranged);
     deal(round);
@@ -173,6 +173,20 @@ describe('at the end of the wall', () => {
       RecordEnum.TUI_SHUI,
       RecordEnum.CHA_DA_JIAO,
     ]);
+  });
+
+  test.each([
+    ['discarded', { discards: [38, 38, 38] }],
+    ['won', { discards: [38, 38], won: [{ tile: 38, isFirst: true }] }],
+  ])('nobody pays for a tile that cannot come, as all others are %s', (_, seat) => {
+    const { round, money } = endedRound(0);
+    round.state = CHU_PAI;
+    Object.assign(round.seats[0], seat);
+    expect(viewOf(round, 4, 0).seat[3].tingData).toMatchObject([
+      { tingCard: [{ ting_Card: 38, totalFan: 0 }] },
+    ]);
+    settleEnd(round);
+    expect(money[3]).toBe(10_000);
   });
 
   test('a kong whose income has gone on to a winner is not given back', () => {

@@ -54,6 +54,16 @@ describe('copies of a tile that are still out', () => {
 });
 
 it.each([
+  [3001, 3],
+  [1001, 1],
+])('in room %i, so many red dragons are still out: %i', (tableType, left) => {
+  table = startTable({ tableType });
+  const seats = [{ cards: [41, 41] }, { playedCards: [41] }];
+  table.play({ state: CHU_PAI }, ...seats);
+  expect([ask().getCardLeft(41), ask().getCardLeft(100001)]).toEqual([left, left]);
+});
+
+it.each([
   [1, [4], '上家'],
   [4, [1], '下家'],
   [3, [1], '对家'],

@@ -2,7 +2,7 @@ import type { RemoteGameConfigData } from '../core/config/remote/RemoteGameConfi
 import type { IDataContainer } from '../core/data/IDataContainer';
 import { DataEnum } from '../core/enums/DataEnum';
 import { DirectionEnum } from '../core/enums/DirectionEnum';
-import { GameModeEnum } from '../core/enums/GameModeEnum';
+import { dragonsOf, GameModeEnum } from '../core/enums/GameModeEnum';
 import { PlayerPosEnum } from '../core/enums/PlayerPosEnum';
 import { RoundTypeInfoEnum } from '../core/enums/RoundTypeInfoEnum';
 import { ServerGameState, type ServerTableState } from '../core/enums/ServerGameState';
@@ -11,6 +11,7 @@ import { LoadStatics } from '../core/LoadStatics';
 import { RoomUtil } from '../core/room/RoomUtil';
 import type { Vec3 } from '../engine';
 import type { RoomCmd, UserCmd } from '../net/messages';
+import { fromTingTile, RED_DRAGON } from '../rules/redDragon';
 import { suitOf } from '../rules/tiles';
 import type { GameDataWrapper } from './data/GameDataWrapper';
 import type { SeatDataWrapper } from './data/SeatDataWrapper';
@@ -190,7 +191,9 @@ export class GameDataHelper {
 
   /** Copies of the tile that the player cannot see, in the given round record, else in the current one. */
   getCardLeft(tile: number, round?: GameDataWrapper): number {
-    return 4 - visibleCopies(tile, (round ?? this.#round)?.seats ?? []);
+    const code = fromTingTile(tile);
+    const copies = code === RED_DRAGON ? dragonsOf(this.getPlayMode()) : 4;
+    return copies - visibleCopies(code, (round ?? this.#round)?.seats ?? []);
   }
 
   /** The summary of a ready hand: expected fan, tiles left, best fan. */
@@ -231,6 +234,8 @@ export class GameDataHelper {
   getIsWaitFlower(): boolean {
     const seat = this.getMineSeatData();
     if (!seat || this.isShowPingHu()) return false;
+    // A closed hand is worth more than a plain win.
+    if (seat.tingList.length === 0) return seat.pengGangList.length > 0;
     return seat.tingList.every(({ huType }) => huType === TingHuEnum.PING_HU);
   }
 

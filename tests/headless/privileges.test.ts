@@ -3,6 +3,7 @@ import { DAY } from '../../server/clock';
 import { usePaidStart } from '../../server/magicCard/paidStarts';
 import { type Goods, handOver, vipExp } from '../../server/rewards/goods';
 import { MAGIC_CARD, MONTH_CARD } from '../../server/rewards/lastingGoods';
+import type { CoinTable } from '../../server/room/CoinTable';
 import { ruin } from '../../server/room/testing';
 import { settle } from '../../server/roundBonus/testing';
 import { GoodsEnum } from '../../src/core/enums/GoodsEnum';
@@ -106,6 +107,9 @@ describe('the start with a red dragon', () => {
     hall.server.settings.round = { seed: 2, hands: { 2: [41, 41, 41, 41, 41] }, banker: 2 };
     await hall.tap('QuickStart');
     expect(await hall.app.run(5, isOpen('GoodStartHongZhongDialog'))).toBe(isOffered);
+    await hall.app.run(2);
+    const left = (hall.server.rooms.tableOf(hall.account) as CoinTable).secondsFor(hall.account);
+    expect(reads(`${left}秒后普通开局`)()).toBe(isOffered);
     if (isOffered) await choose(hall, 'GoodStartHongZhongDialog', 'ConfirmButton');
     if (isOffered && goods.length === 0) await choose(hall, 'AcquireUnreceivedPropsDialog', 'ReceiveButton');
     expect(await hall.app.run(20, () => gameState() === ServerGameState.ROUNDING)).toBe(true);

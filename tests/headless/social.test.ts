@@ -396,6 +396,8 @@ describe('friends', () => {
     await until(() => scenes.current === SceneEnum.HALL && reads('房主已解散牌桌')());
   });
 
+  const askToLeave = () => root.getComponentsInChildren(RoomMenu)[0].clickReturnButton();
+
   it('a host sends a guest away, plays for double after a drawn round, and ends the table', async () => {
     const { tap, until, world, app, server } = await onJourney({ bots: 'idle' });
     await tap('Other');
@@ -408,9 +410,12 @@ describe('friends', () => {
     await tap('KickOut');
     expect([seats().length, server.rooms.tableOf(unwanted.account)]).toEqual([2, undefined]);
 
-    guest.ready();
     await tap('ReadyButton');
+    askToLeave();
+    await until(reads('是否解散牌桌并返回大厅？'));
+    guest.ready();
     await until(() => gameState() === ServerGameState.FA_PAI);
+    expect(root.getComponentsInChildren(GameLogicTip)).toEqual([]);
     cutWall(guest.round);
     await tap('NextRound', 'FriendSettlementDialog');
     guest.ready();
@@ -419,7 +424,7 @@ describe('friends', () => {
     await tap('NextRound', 'FriendSettlementDialog');
     expect(seen('Doubled')?.children[1].active).toBe(false);
 
-    root.getComponentsInChildren(RoomMenu)[0].clickReturnButton();
+    askToLeave();
     await until(reads('是否解散牌桌并返回大厅？'));
     await app.run(0.5);
     app.press(root.getComponentsInChildren(GameLogicTip)[0].confirmBtn);

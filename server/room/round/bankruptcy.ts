@@ -7,10 +7,13 @@ export function* waitForBeans(round: Round): Script {
   const broke = round.seats.filter((seat) => !seat.isOut && !hasBeans(round, seat));
   if (broke.length === 0) return;
   for (const seat of broke) seat.isBroke = true;
-  const { state } = round;
+  const { state, turn } = round;
+  const { offers } = turn;
   round.state = ServerGameState.OPERATE;
+  turn.offers = [];
   yield { pause: 0, asks: true, broke };
   round.state = state;
+  turn.offers = offers;
 }
 
 /** The round waits for this seat no longer. */

@@ -1,7 +1,7 @@
 import { RecordEnum } from '../../../src/core/enums/RecordEnum';
 import { payHua, refund } from './payments';
 import { hasWon, type Round, type Seat } from './Round';
-import { canWinWith, valueOn, waitsFor } from './wins';
+import { canWinWith, waitsFor, worthOfWait } from './wins';
 
 const KONGS: readonly number[] = [RecordEnum.XIA_YU, RecordEnum.GUA_FENG, RecordEnum.XIA_YU_MING_GANG];
 
@@ -32,6 +32,6 @@ function refundKongs(round: Round, owner: Seat) {
 
 function bestWin(round: Round, seat: Seat): number {
   const waits = waitsFor(round, seat.hand);
-  const wins = waits.map((tile) => valueOn(round, seat, seat.hand, tile, { waits }));
+  const wins = waits.map((tile) => worthOfWait(round, seat, seat.hand, tile, waits));
   return Math.max(0, ...wins.filter((worth) => canWinWith(seat, worth)).map(({ hua }) => hua));
 }

@@ -54,18 +54,14 @@ function* takeTurn(round: Round, { seat, from, kong }: Turn): Script<Turn | null
 
   round.state = State.MO_PAI;
   const sources: Source[] = [from];
-  let pause = 0;
   if (from !== 'deal') {
     if (tilesLeft(round) === 0) return null;
     draw(round, seat);
-    if (seat.replaced.length > 0) {
-      sources.push('flower');
-      pause = yield* showFlowers(round, seat);
-      if (isDecidedByBankruptcy(round)) return null;
-    }
+    if (seat.replaced.length > 0) sources.push('flower');
   }
 
-  const choice = yield* askOnDraw(round, seat, sources, pause);
+  const choice = yield* askOnDraw(round, seat, sources);
+  if (isDecidedByBankruptcy(round)) return null;
   if (choice?.worth) return yield* winOnDraw(round, seat, choice.worth, choice.isCrit);
   if (choice?.type === OperateEnum.GANG) return yield* makeKong(round, seat, choice.tile);
   if (choice?.type === OperateEnum.PLAY_CARD) return yield* discard(round, seat, choice.tile, kong);
@@ -84,6 +80,7 @@ function draw(round: Round, seat: Seat) {
 /** Returns how long the moment to come must last for the tables to show the replacement of the flowers. */
 function* showFlowers(round: Round, seat: Seat): Script<number> {
   const count = seat.replaced.length;
+  if (count === 0) return 0;
   const othersWatch = round.people.some((number) => number !== seat.number);
   const pause = othersWatch ? 600 * (count + 2) : 350 * count + 400;
   if (newFlowerKongs(seat, count) === 0) return pause;
@@ -97,12 +94,16 @@ function* showFlowers(round: Round, seat: Seat): Script<number> {
  * Kongs and a win with the tile just drawn. A discard is taken at this moment too, but the seat has more time
  * for it afterwards.
  */
-function* askOnDraw(round: Round, seat: Seat, sources: Source[], pause: number): Script<Choice | undefined> {
-  seat.offers = isAbsent(seat) ? [] : offersOnDraw(round, seat, sources);
+function* askOnDraw(round: Round, seat: Seat, sources: Source[]): Script<Choice | undefined> {
+  const wasAbsent = isAbsent(seat);
+  seat.offers = wasAbsent ? [] : offersOnDraw(round, seat, sources);
   const asks = seat.offers.length > 0;
   const rest = playsAlone(seat) ? SHOWN.discard : SHOWN.draw;
   if (!playsAlone(seat)) seat.offers.push(discardOffer(seat));
-  yield { pause: asks ? pause : pause + rest, asks };
+  const pause = yield* showFlowers(round, seat);
+  if (!isDecidedByBankruptcy(round)) yield { pause: asks ? pause : pause + rest, asks };
   seat.replaced = [];
-  return takeChoices([seat]).get(seat);
+  const choice = takeChoices([seat]).get(seat);
+  const isBack = wasAbsent && !isAbsent(seat);
+  return isBack ? yield* askOnDraw(round, seat, sources) : choice;
 }

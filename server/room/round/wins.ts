@@ -1,9 +1,11 @@
+import { ServerGameState } from '../../../src/core/enums/ServerGameState';
 import { HuTypeEnum as Hu } from '../../../src/rules/enums/HuTypeEnum';
 import { isComplete } from '../../../src/rules/isComplete';
 import { RED_DRAGON } from '../../../src/rules/redDragon';
 import { separateWilds } from '../../../src/rules/tiles';
 import { waitsOf } from '../../../src/rules/waits';
 import { hasWon, openCopies, type Round, type Seat, tilesLeft } from './Round';
+import { copiesOf } from './tiles';
 import { type Worth, worthOf } from './worth';
 
 const FLOWERS_FOR_A_PLAIN_WIN = 4;
@@ -33,7 +35,7 @@ export function winOn(
   const worth = valueOn(round, seat, hand, tile, {
     ways: waysOf(round, seat, sources),
     waits: waitsFor(round, hand),
-    isClaimed: sources.includes('discard'),
+    open: openCopies(round, tile) - Number(sources.includes('discard')),
   });
   return canWinWith(seat, worth) ? worth : null;
 }
@@ -43,13 +45,38 @@ export function canWinWith(seat: Seat, worth: Worth): boolean {
   return worth.isBig || seat.flowers.length >= FLOWERS_FOR_A_PLAIN_WIN;
 }
 
-/** The worth of a complete hand, whether or not the seat may win with it. */
-export function valueOn(
+/** What a tile is worth that the seat waits for, now or after a discard: nothing, if it sees all copies already. */
+export function worthOfWait(
+  round: Round,
+  seat: Seat,
+  hand: readonly number[],
+  tile: number,
+  waits: readonly number[],
+): Worth {
+  const held = copiesOf(hand, tile);
+  const open =
+    openCopies(round, tile) + copiesOf(seat.hand, tile) - held - Number(isOnItsWay(round, seat, tile));
+  const worth = valueOn(round, seat, hand, tile, { waits, open });
+  const won = round.seats.flatMap((other) => other.won).filter((win) => win.isFirst && win.tile === tile);
+  const copies = tile === RED_DRAGON ? round.rules.dragons : 4;
+  if (held + open + won.length < copies) return worth;
+  // Nor does it spare the seat the flowers, which only a closed hand never needs.
+  return { ...worth, hua: 0, isBig: seat.melds.length === 0 };
+}
+
+/** Another seat has just discarded the tile, and nobody has been asked for it yet. */
+function isOnItsWay({ state, turn, claimable }: Round, seat: Seat, tile: number): boolean {
+  const isNew = state === ServerGameState.CHU_PAI && claimable?.from === turn;
+  return isNew && claimable.tile === tile && turn !== seat;
+}
+
+/** The worth of a complete hand, whether or not the seat may win with it. `open` counts the tile's other copies. */
+function valueOn(
   round: Round,
   { melds, flowers }: Seat,
   hand: readonly number[],
   tile: number,
-  { ways = [], waits, isClaimed = false }: { ways?: number[]; waits: readonly number[]; isClaimed?: boolean },
+  { ways = [], waits, open }: { ways?: number[]; waits: readonly number[]; open: number },
 ): Worth {
   const worth = worthOf({
     hand,
@@ -58,7 +85,7 @@ export function valueOn(
     flowers: flowers.length,
     ways,
     isSingleWait: waits.filter((wait) => wait !== RED_DRAGON).length === 1,
-    isLastCopy: tile !== RED_DRAGON && openCopies(round, tile) - Number(isClaimed) === 3,
+    isLastCopy: tile !== RED_DRAGON && open === 3,
   });
   return round.rules.isDoubled ? { ...worth, hua: 2 * worth.hua } : worth;
 }

@@ -10,3 +10,7 @@ export const GameModeEnum = {
   WU_HONG_ZHONG: 4,
 } as const;
 export type GameModeEnum = (typeof GameModeEnum)[keyof typeof GameModeEnum];
+
+/** The red dragons in the wall. */
+export const dragonsOf = (mode: GameModeEnum | null | undefined): number =>
+  mode === GameModeEnum.LIU_GE_HONG_ZHONG ? 6 : mode === GameModeEnum.WU_HONG_ZHONG ? 0 : 4;

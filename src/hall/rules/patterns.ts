@@ -54,7 +54,7 @@ export const patterns: readonly Pattern[] = [
   { code: Hu.TIAN_HU, holdsWhen: '庄家起手就胡牌' },
   { code: Hu.DI_HU, holdsWhen: '闲家第一次出牌前就胡牌，此前无人碰、杠' },
   { code: Hu.WU_HUA_GUO, holdsWhen: '胡牌时一张花牌也没有' },
-  { code: Hu.YA_JUE, holdsWhen: '胡的那张牌，另外三张都已亮在桌上' },
+  { code: Hu.YA_JUE, holdsWhen: '胡的那张牌，另外三张都已打出或碰出，被胡走的不算' },
   { code: Hu.DA_GANG_KAI_HUA, holdsWhen: '杠后补摸的牌自摸，总花数翻倍' },
   { code: Hu.XIAO_GANG_KAI_HUA, holdsWhen: '补花摸到的牌自摸' },
   { code: Hu.MIAO_SHOU_HUI_CHUN, holdsWhen: '摸到牌墙的最后一张牌自摸' },

@@ -2,7 +2,7 @@ import { Dialog, SecondButton, type } from '../../core/ui/kit';
 import { Label, Layout, link, on, prefab } from '../../engine';
 import { vipLine } from '../../payment/offers/offerPieces';
 import { BESIDE, EarnButton, Poster } from '../../payment/offers/poster';
-import { cardBadge, dragonSigns, magicCardButton } from './dragonStart.layout';
+import { cardBadge, choiceTime, dragonSigns, magicCardButton } from './dragonStart.layout';
 import { GoodStartHongZhongDialog } from './GoodStartHongZhongDialog';
 
 export const goodStartHongZhongDialog = prefab(GoodStartHongZhongDialog, (view) => {
@@ -33,6 +33,7 @@ export const goodStartHongZhongDialog = prefab(GoodStartHongZhongDialog, (view) 
           nodeRef: link(view, 'godCard'),
         })}
       </Layout>
+      {choiceTime({ x: BESIDE, y: -226 })}
     </Dialog>
   );
 });

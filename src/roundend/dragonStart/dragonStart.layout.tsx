@@ -1,5 +1,15 @@
-import { CountBadge, IconButton } from '../../core/ui/kit';
-import { frame, type Handlers, type Label, type Node, type NodeProps, type SpriteFrame } from '../../engine';
+import { CountBadge, IconButton, type } from '../../core/ui/kit';
+import {
+  attach,
+  frame,
+  type Handlers,
+  Label,
+  link,
+  type Node,
+  type NodeProps,
+  type SpriteFrame,
+} from '../../engine';
+import { ChoiceTime } from './ChoiceTime';
 
 /** For the button of the red dragon: free, for a share, for a video. */
 export const dragonSigns = (): Array<SpriteFrame | null> => ['hzfk', 'mark/share', 'mark/video'].map(frame);
@@ -13,3 +23,8 @@ export const magicCardButton = (button: NodeProps & { onPress: Handlers }): Node
 export const cardBadge = (labelRef: (label: Label) => void, node: NodeProps): Node => (
   <CountBadge name="CardLeft" active={false} labelRef={labelRef} {...node} />
 );
+
+export function choiceTime(place: NodeProps): Node {
+  const time = attach(ChoiceTime);
+  return <Label {...type.note} fontSize={22} ref={link(time, 'label')} use={[time]} {...place} />;
+}

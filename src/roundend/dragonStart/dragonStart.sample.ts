@@ -14,6 +14,7 @@ export default {
     store(
       DataEnum.GET_START_WITH_LAI_ZI_INFO_RESULT,
       RoomCmd.GetStartWithLaiZiInfoResult.create({
+        leftTime: 20,
         magicCardInfo: { status: MagicCardStatusEnum.BUY_LIMIT, expireTime: host.now() + 12 * 86_400_000 },
       }),
     );

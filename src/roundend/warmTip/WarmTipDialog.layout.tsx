@@ -1,5 +1,6 @@
 import { Dialog, MainButton, Paragraph, SecondButton, Surface, type } from '../../core/ui/kit';
 import { frame, Label, Layout, link, on, prefab, Sprite } from '../../engine';
+import { choiceTime } from '../dragonStart/dragonStart.layout';
 import { WarmTipDialog } from './WarmTipDialog';
 
 /** Dragons among the tiles that they can stand for. */
@@ -37,6 +38,7 @@ export const warmTipDialog = prefab(WarmTipDialog, (dialog) => {
           <Sprite x={-118} y={5} width={44} height={44} ref={link(dialog, 'confirmBtn')} />
         </MainButton>
       </Layout>
+      {choiceTime({ y: -238 })}
     </Dialog>
   );
 });

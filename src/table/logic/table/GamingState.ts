@@ -2,6 +2,7 @@ import { News } from '../../../core/data/News';
 import { DataEnum } from '../../../core/enums/DataEnum';
 import { GameListenerEnum } from '../../../core/enums/GameListenerEnum';
 import { ServerGameState, ServerTableState } from '../../../core/enums/ServerGameState';
+import { UIEnum } from '../../../core/enums/UIEnum';
 import { StateData } from '../../../core/task/StateData';
 import { StateMachine } from '../../../core/task/StateMachine';
 import type { GameDataWrapper } from '../../data/GameDataWrapper';
@@ -45,6 +46,10 @@ export class GamingState extends GameStateAdapter {
     const isNew = !last || videoId !== last.videoId || (isRunning && last.state >= ROUND_END);
     if (!isNew) return;
     this.initialize();
-    if (isRunning && state > FA_PAI) forgetLastRound();
+    if (!isRunning) return;
+    // From now on nobody can leave.
+    for (const question of [UIEnum.ROUND_TASK_CLEAR_DIALOG, UIEnum.GAME_LOGIC_TIP])
+      appContext.uiMgr.hideUI(question);
+    if (state > FA_PAI) forgetLastRound();
   }
 }

@@ -36,19 +36,17 @@ export abstract class DecoratedHand extends Component {
 
   updateDecorations(decorations: readonly UserCmd.DecorationsInfo[] | undefined): void {
     if (!decorations) return;
-    if (decorations.length === 0) this.takeOffAllDecoration();
-    for (const worn of decorations) {
-      if (!worn.code) {
-        this.takeOffDecoration(worn);
-      } else if (this.decorationMap.get(worn.type) !== worn.code) {
-        this.decorationMap.set(worn.type, worn.code);
-        this.showPlayersDecoration(worn);
-      }
+    for (const type of kinds) {
+      // What isn't worn may be listed without a code, or not at all.
+      const worn = decorations.find((decoration) => decoration.type === type && decoration.code);
+      if (!worn) this.takeOffDecoration({ type });
+      else if (this.decorationMap.get(type) !== worn.code) this.showPlayersDecoration(worn);
     }
   }
 
   showPlayersDecoration(worn: UserCmd.DecorationsInfo): void {
     this.takeOffDecoration(worn);
+    this.decorationMap.set(worn.type, worn.code);
     const prop = appContext.configHelper.getPropConfigData(worn.code);
     const mount = this.#mountOf(worn.type);
     if (mount) this.getPropInstantiate(prop, mount, worn.type === GoodsEnum.GLOVES);
@@ -56,6 +54,7 @@ export abstract class DecoratedHand extends Component {
   }
 
   takeOffDecoration({ type }: Pick<UserCmd.DecorationsInfo, 'type'>): void {
+    this.decorationMap.delete(type);
     const mount = this.#mountOf(type);
     if (mount) this.#loads.delete(mount);
     mount?.destroyChildren();

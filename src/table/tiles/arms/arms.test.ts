@@ -86,6 +86,13 @@ describe('what is worn', () => {
       await settled();
       expect(rings()).toEqual(['3302']);
     }
+    // The next player in the seat wears another thing only, and the one after that the same ring again.
+    await wear(GoodsEnum.MEI_JIA, 3402);
+    expect(rings()).toEqual([]);
+    await wear(GoodsEnum.RING, 3302);
+    arrive['3302']();
+    await settled();
+    expect(rings()).toEqual(['3302']);
     hand(RIGHT).updateDecorations([]);
     expect(rings()).toEqual([]);
   });

@@ -5,6 +5,7 @@ import { ServerGameState, ServerTableState } from '../../../core/enums/ServerGam
 import { TingHuEnum } from '../../../core/enums/TingHuEnum';
 import { input, sizeOf } from '../../../engine';
 import type { RoomCmd } from '../../../net/messages';
+import { PengGangType } from '../../../rules/enums/PengGangType';
 import { startPanel } from '../testing';
 import { TingCardUI } from './TingCardUI';
 import { TingHintUI } from './TingHintUI';
@@ -59,9 +60,13 @@ it.each([
 });
 
 it('says which flowers are missing as long as the hand could only win plainly', () => {
-  const { wait: tell, hint, list, heard, headless } = start({ settings: { rooms } });
+  const { wait: tell, play, hint, list, heard, headless } = start({ settings: { rooms } });
   const face = () => [hint.waitFlowerState.active, hint.needHuaCountLabel.string, hint.tingHint.active];
+  // A closed hand needs none.
   tell([], [61, 62]);
+  expect(hint.huHintNode.active).toBe(false);
+  const pengGangList = [{ type: PengGangType.PENG, card: 11 }];
+  play({ state: CHU_PAI, curSeat: 2 }, { cards: hand.slice(3), flowers: [61, 62], pengGangList });
   expect(face()).toEqual([true, '2', false]);
   tell([wait(38, 5, PING_HU)], [61]);
   expect(face()).toEqual([true, '3', true]);
