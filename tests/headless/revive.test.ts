@@ -1,7 +1,7 @@
 import { describe, expect, it, vi } from 'vitest';
 import { reviveGifts } from '../../server/room/revive/reviveGifts';
 import type { Stakes } from '../../server/rooms';
-import type { Settings } from '../../server/settings';
+import type { TestSettings as Settings } from '../../server/testing';
 import { DataEnum } from '../../src/core/enums/DataEnum';
 import { OrderHandleCode } from '../../src/core/enums/orderEnums';
 import { PropCodeEnum } from '../../src/core/enums/PropCodeEnum';
