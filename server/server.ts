@@ -34,8 +34,7 @@ import type { Requests } from './requests';
 import { DayCounts } from './rewards/dayCounts';
 import { Grants } from './rewards/grants';
 import { Nonces } from './rewards/nonces';
-import { createRooms } from './room';
-import type { Rooms } from './room/api';
+import { Rooms } from './room/Rooms';
 import { askService } from './services';
 import type { Probe, Settings } from './settings';
 
@@ -108,7 +107,7 @@ export class GameServer {
     this.orders = new Orders(this);
     this.hostPlayers = new HostPlayers(this.accounts);
     this.dayCounts = new DayCounts(this.clock);
-    this.rooms = createRooms(this);
+    this.rooms = new Rooms(this);
     this.#requests = { ...this.merged((feature) => feature.requests), ...this.rooms.requests };
     this.#files = typeof files === 'string' ? new Files(files) : (files ?? null);
   }

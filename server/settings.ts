@@ -2,7 +2,7 @@ import type { Account } from './accounts';
 import type { Scheduler } from './clock';
 import type { Feature } from './feature';
 import type { Files } from './files';
-import type { RoomSettings } from './room/api';
+import type { RoomSettings } from './room/RoomSettings';
 import type { ServerLink } from './server';
 
 /** Is told of each packet on a link, and may take a request over by returning true. */
