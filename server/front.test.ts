@@ -10,14 +10,13 @@ import { Cmd } from '../src/net/messages';
 import { listen } from './front';
 import type { PlayerLink } from './links';
 import type { Requests } from './requests';
-import { createServer } from './server';
-import type { Settings } from './settings';
+import { createWatchedServer, type TestSettings } from './testing';
 
 const request = (type: number) => deflateSync(Cmd.Packet.toBinary({ type }));
 const heartbeat = request(CmdType.HEARTBEAT_REQUEST);
 
-async function start(settings: Settings) {
-  const server = createServer(settings);
+async function start(settings: TestSettings) {
+  const server = createWatchedServer(settings);
   const front = await listen(server, 0);
   onTestFinished(() => front.close());
   const openLink = (path = '/hall') =>
@@ -100,7 +99,7 @@ test('a line that stays silent and a page that is hidden are noticed; only the l
   const requests: Requests = {
     [LoginCmdType.ROOM_LOGIN]({ link }) {
       asker = link;
-      return { answer: null, result: 0 };
+      return null;
     },
   };
   const { openLink } = await start({ features: [{ requests }] });
@@ -152,7 +151,7 @@ test('who never reads the answers is cut off, and who reads them gets them all',
 });
 
 test('a frame that waits holds no more memory than its own bytes', async () => {
-  const server = createServer();
+  const server = createWatchedServer();
   const frame = await new Promise<Uint8Array>((onFrame) => {
     server.connect('/gate', { onFrame, onClose() {} }).send(heartbeat);
   });

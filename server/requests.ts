@@ -29,13 +29,8 @@ export interface Call extends Who {
   after: Cmd.Packet[];
 }
 
-interface Handled {
-  /** The answer, when the request has one. */
-  answer: Cmd.Packet | null;
-  result: number;
-}
-
-type Handler = (call: Call, content: Uint8Array) => Handled;
+/** Gives the answer, when the request has one. */
+type Handler = (call: Call, content: Uint8Array) => Cmd.Packet | null;
 
 /** Request handlers by command code. Each area of the game has a table of its own; the server joins them. */
 export type Requests = Record<number, Handler>;
@@ -62,8 +57,7 @@ export function answered<Q extends object, A extends { result?: SharedCmd.MsgRes
       if (!(error instanceof Refusal)) throw error;
       fields = { result: { code: error.code, msg: error.message } } as PartialMessage<A>;
     }
-    const result = (fields.result as SharedCmd.MsgResult).code;
-    return { answer: packet(code + 1, answer, fields), result };
+    return packet(code + 1, answer, fields);
   };
 }
 
@@ -83,6 +77,6 @@ export function silent<Q extends object>(
 ): Handler {
   return (call, content) => {
     handle(call, question.fromBinary(content));
-    return { answer: null, result: ResultCode.OK };
+    return null;
   };
 }

@@ -35,22 +35,10 @@ import type { Requests } from './requests';
 import { DayCounts } from './rewards/dayCounts';
 import { Grants } from './rewards/grants';
 import { Nonces } from './rewards/nonces';
-import { createRooms } from './room';
-import type { Rooms } from './room/api';
+import { Rooms } from './room/Rooms';
 import { askService } from './services';
-import type { Failure, Settings } from './settings';
+import type { Probe, Settings } from './settings';
 
-export interface LogEntry {
-  time: number;
-  account: string;
-  link: LinkPath;
-  from: 'client' | 'server';
-  code: number;
-  /** Of a request that was answered. */
-  result?: number;
-}
-
-const LOG_LENGTH = 20_000;
 const BUSY = '服务器繁忙，请稍后再试';
 
 /** The client never waits for these, so they are dropped when they do not fit the moment. */
@@ -93,14 +81,11 @@ export class GameServer {
   readonly nonces = new Nonces();
   readonly dayCounts: DayCounts;
   readonly rooms: Rooms;
-  /** What was asked and sent, the newest last. */
-  readonly log: LogEntry[] = [];
 
   readonly #links = new Set<ServerLink>();
   readonly #requests: Requests;
   readonly #files: Files | null;
   readonly #accountFile: AccountFile | null;
-  readonly #failures: Map<number, Failure>;
 
   constructor(readonly settings: Settings = {}) {
     const {
@@ -110,7 +95,6 @@ export class GameServer {
       speed,
       now,
       files,
-      fail = {},
     } = settings;
     this.features = [...features, ...(settings.features ?? [])];
     this.clock = new Clock(scheduler, speed, now);
@@ -124,10 +108,9 @@ export class GameServer {
     this.orders = new Orders(this);
     this.hostPlayers = new HostPlayers(this.accounts);
     this.dayCounts = new DayCounts(this.clock);
-    this.rooms = createRooms(this);
+    this.rooms = new Rooms(this);
     this.#requests = { ...this.merged((feature) => feature.requests), ...this.rooms.requests };
     this.#files = typeof files === 'string' ? new Files(files) : (files ?? null);
-    this.#failures = new Map(Object.entries(fail).map(([code, failure]) => [Number(code), { ...failure }]));
   }
 
   /**
@@ -137,7 +120,7 @@ export class GameServer {
   connect(address: string, handlers: LinkHandlers, host = 'localhost', ip = ''): Link {
     const [path, query] = address.split('?');
     if (!isLinkPath(path)) throw new Error(`There is no link at ${path}`);
-    const link = new ServerLink(path, host, handlers, this.clock, (code) => this.#note(link, 'server', code));
+    const link = new ServerLink(path, host, handlers, this.clock, this.settings.probe);
     link.gateLogin = Number(new URLSearchParams(query).get('gateLogin'));
     link.onGone = () => {
       this.#links.delete(link);
@@ -237,30 +220,26 @@ export class GameServer {
       return;
     }
     const { type: code, content = new Uint8Array() } = request;
-    const entry = this.#note(link, 'client', code);
-
+    if (this.settings.probe?.('client', code, link)) return;
     if (code === CmdType.HEARTBEAT_REQUEST)
       return link.send({ type: CmdType.HEARTBEAT_RESPONSE }, ...tellNewDay(this, link));
-    const failure = this.#failureOf(code);
-    if (failure) return this.#fail(link, entry, failure);
 
     const handler = this.#requests[code];
     if (!handler && UNANSWERED.has(code)) return;
-    if (!handler && !KNOWN.has(code)) return this.#failAll(link, entry, '未知请求');
+    if (!handler && !KNOWN.has(code)) return this.#failAll(link, '未知请求');
     const obstacle = this.#obstacle(link, code);
-    if (obstacle) return this.#refuse(link, entry, obstacle);
-    if (!handler) return this.#refuse(link, entry, '功能暂未开放');
+    if (obstacle) return this.#refuse(link, code, obstacle);
+    if (!handler) return this.#refuse(link, code, '功能暂未开放');
 
     const call = { server: this, link, account: link.account as Account, before: [], after: [] };
     this.#accountFile?.writeSoon();
     try {
       if (link.account) takeOffExpired(call);
-      const { answer, result } = handler(call, content);
-      entry.result = result;
+      const answer = handler(call, content);
       link.send(...call.before, ...(answer ? [answer] : []), ...call.after);
     } catch (error) {
-      this.#printFailure(`Request ${code} of ${entry.account}`, error);
-      this.#failAll(link, entry, BUSY);
+      this.#printFailure(`Request ${code} of ${link.account?.username}`, error);
+      this.#failAll(link, BUSY);
     }
   }
 
@@ -272,43 +251,19 @@ export class GameServer {
     return link.path === '/hall' && code in this.rooms.requests ? '当前不在房间内' : null;
   }
 
-  #refuse(link: ServerLink, entry: LogEntry, msg: string, result: number = ResultCode.FAILED) {
-    if (UNANSWERED.has(entry.code)) return;
-    entry.result = result;
-    // The result stands first in every answer, so this one serves for all of them.
-    link.send(packet(entry.code + 1, HallCmd.LeavePlayModeResult, { result: { code: result, msg } }));
+  #refuse(link: ServerLink, code: number, msg: string) {
+    if (!UNANSWERED.has(code)) link.send(refusal(code, ResultCode.FAILED, msg));
   }
 
   /** Ends everything that the client is waiting for. */
-  #failAll(link: ServerLink, entry: LogEntry, errorMsg: string) {
-    entry.result = ResultCode.FAILED;
+  #failAll(link: ServerLink, errorMsg: string) {
     link.send(packet(CmdType.HANDLE_CMD_FAIL, SharedCmd.HandleCmdFail, { errorMsg }));
   }
+}
 
-  #failureOf(code: number) {
-    const failure = this.#failures.get(code);
-    if (failure?.times === undefined) return failure;
-    return failure.times-- > 0 ? failure : undefined;
-  }
-
-  #fail(link: ServerLink, entry: LogEntry, failure: Failure) {
-    if ('result' in failure) return this.#refuse(link, entry, failure.msg ?? '', failure.result);
-    if (failure.how === 'fail20') return this.#failAll(link, entry, BUSY);
-    if (failure.how === 'close') link.end(true);
-  }
-
-  #note(link: ServerLink, from: LogEntry['from'], code: number) {
-    const entry: LogEntry = {
-      time: this.clock.now(),
-      account: link.account?.username ?? '',
-      link: link.path,
-      from,
-      code,
-    };
-    this.log.push(entry);
-    if (this.log.length > LOG_LENGTH) this.log.splice(0, LOG_LENGTH / 2);
-    return entry;
-  }
+/** The result stands first in every answer, so this one serves for all of them. */
+export function refusal(code: number, result: number, msg: string) {
+  return packet(code + 1, HallCmd.LeavePlayModeResult, { result: { code: result, msg } });
 }
 
 /** See `Settings` for what can be set. */
@@ -320,7 +275,7 @@ export function isLinkPath(path: string): path is LinkPath {
   return LINK_PATHS.some((known) => known === path);
 }
 
-class ServerLink implements PlayerLink {
+export class ServerLink implements PlayerLink {
   account: Account | null = null;
   gateLogin = 0;
   hallDay = 0;
@@ -333,7 +288,7 @@ class ServerLink implements PlayerLink {
     readonly host: string,
     readonly handlers: LinkHandlers,
     readonly clock: Clock,
-    readonly onSend: (code: number) => void,
+    readonly probe: Probe | undefined,
   ) {}
 
   get isSilent() {
@@ -342,7 +297,7 @@ class ServerLink implements PlayerLink {
 
   send(...packets: Cmd.Packet[]) {
     if (!this.open || packets.length === 0) return;
-    for (const { type } of packets) this.onSend(type);
+    for (const { type } of packets) this.probe?.('server', type, this);
     const frame = encodeGroup(packets);
     this.clock.after(0, () => this.handlers.onFrame(frame));
   }

@@ -2,15 +2,11 @@ import type { Account } from './accounts';
 import type { Scheduler } from './clock';
 import type { Feature } from './feature';
 import type { Files } from './files';
-import type { RoomSettings } from './room/api';
+import type { RoomSettings } from './room/RoomSettings';
+import type { ServerLink } from './server';
 
-/** What to do with a request instead of answering it; `times` says how often, always when left out. */
-export type Failure = {
-  times?: number;
-} & (
-  | { result: number; msg?: string } // refuse with this code
-  | { how: 'silent' | 'fail20' | 'close' } // say nothing, fail every open wait, or cut the link
-);
+/** Is told of each packet on a link, and may take a request over by returning true. */
+export type Probe = (from: 'client' | 'server', code: number, link: ServerLink) => boolean;
 
 /** Everything that makes one server differ from another. All of it may be left out. */
 export interface Settings extends RoomSettings {
@@ -64,6 +60,6 @@ export interface Settings extends RoomSettings {
 
   /** More features, for tests. */
   features?: Feature[];
-  /** Requests that fail, by code. */
-  fail?: Record<number, Failure>;
+  /** Watches the links, for tests. */
+  probe?: Probe;
 }

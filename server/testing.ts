@@ -1,17 +1,51 @@
 import { deflateSync, inflateSync } from 'node:zlib';
 import type { IMessageType, PartialMessage } from '@protobuf-ts/runtime';
+import { CmdType } from '../src/net/CmdType';
 import { LoginCmdType } from '../src/net/LoginCmdType';
 import { Cmd, GateCmd, HallCmd } from '../src/net/messages';
 import type { Account } from './accounts';
 import { SteppedScheduler } from './clock';
 import type { Link } from './links';
-import { createServer, type GameServer } from './server';
-import type { Settings } from './settings';
+import { createServer, type GameServer, refusal } from './server';
+import type { Probe, Settings } from './settings';
+
+/** What to do with a request instead of answering it; `times` says how often, always when left out. */
+export type Failure = {
+  times?: number;
+} & (
+  | { result: number; msg?: string } // refuse with this code
+  | { how: 'silent' | 'fail20' | 'close' } // say nothing, fail every open wait, or cut the link
+);
+
+export interface TestSettings extends Settings {
+  /** Requests that fail, by code. */
+  fail?: Record<number, Failure>;
+}
+
+export type WatchedServer = ReturnType<typeof createWatchedServer>;
+
+/** A server whose `log` has the codes of all packets on its links, the newest last. */
+export function createWatchedServer({ fail = {}, ...settings }: TestSettings = {}) {
+  const failures = structuredClone(fail);
+  const log: { time: number; from: 'client' | 'server'; code: number }[] = [];
+  const probe: Probe = (from, code, link) => {
+    log.push({ time: server.clock.now(), from, code });
+    const failure = from === 'client' && failures[code];
+    if (!failure || failure.times === 0) return false;
+    if (failure.times) failure.times--;
+    if ('result' in failure) link.send(refusal(code, failure.result, failure.msg ?? ''));
+    else if (failure.how === 'fail20') link.send({ type: CmdType.HANDLE_CMD_FAIL });
+    else if (failure.how === 'close') link.end(true);
+    return true;
+  };
+  const server = Object.assign(createServer({ ...settings, probe }), { log });
+  return server;
+}
 
 /** A server on stepped time: nothing moves until `time.step(ms)`. */
-export function startServer(settings: Settings = {}) {
+export function startServer(settings: TestSettings = {}) {
   const time = new SteppedScheduler();
-  return { time, server: createServer({ seed: 1, scheduler: time, ...settings }) };
+  return { time, server: createWatchedServer({ seed: 1, scheduler: time, ...settings }) };
 }
 
 /** A client's end of a link that keeps what it receives. */

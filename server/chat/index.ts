@@ -5,7 +5,7 @@ import type { Feature } from '../feature';
 import { packet } from '../links';
 import { keepPace } from '../pace';
 import { answered, type Call, Refusal, type Requests } from '../requests';
-import type { Place } from '../room/api';
+import type { Place } from '../room/Rooms';
 
 const requests: Requests = {
   [CmdType.SEND_TEXT_MSG]: answered(

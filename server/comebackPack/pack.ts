@@ -5,7 +5,7 @@ import { accountState } from '../accountState';
 import { packet } from '../links';
 import { DIAMONDS_PER_YUAN, rechargeRecord } from '../recharge/offers';
 import { beans } from '../rewards/goods';
-import type { Place } from '../room/api';
+import type { Place } from '../room/Rooms';
 
 /** Beans in hua of the room: at once, at most for what the round has cost, and on each of the next two days. */
 const HUA = { now: 1000, lost: 1000, later: 300 };

@@ -5,13 +5,13 @@ import type { SteppedScheduler } from '../clock';
 import type { ArrangedRound } from '../room/round/deal';
 import type { Round } from '../room/round/Round';
 import { TestPlayer } from '../room/testing';
-import type { GameServer } from '../server';
-import { enterHall, type TestLink } from '../testing';
+
+import { enterHall, type TestLink, type WatchedServer } from '../testing';
 
 const roomId = RoomIdEnum.FRIEND_FIELD;
 
 interface World {
-  server: GameServer;
+  server: WatchedServer;
   time: SteppedScheduler;
 }
 

@@ -1,5 +1,6 @@
 import { OperateEnum } from '../../src/core/enums/OperateEnum';
 import { ServerGameState } from '../../src/core/enums/ServerGameState';
+import { RELIEF_GRACE } from '../../src/core/enums/shownTimes';
 import type { GameServer } from '../server';
 import { isIdle, orderedAnswer } from './botOrders';
 import { decideBankruptcy } from './round/bankruptcy';
@@ -15,11 +16,6 @@ const BOTS_THINK = [600, 1600] as const;
 const TURN_SECONDS = 15;
 
 const REVIVE_SECONDS = 60;
-/**
- * Players may look at one offer for half a minute, for which the next one counts only so many seconds: the round
- * waits for them so much longer than they are told.
- */
-const REVIVE_GRACE = 15;
 const BOTS_REVIVE = [2000, 5000] as const;
 /** A broke bot gets so many hua, once a round. */
 const BOTS_RELIEF = 400;
@@ -66,7 +62,7 @@ export class RoundRunner {
 
   /** What players without beans are told of the time that they have. */
   get reviveSecondsLeft() {
-    return Math.max(0, this.secondsLeft - REVIVE_GRACE);
+    return Math.max(0, this.secondsLeft - RELIEF_GRACE);
   }
 
   /** Takes what a seat wants to do, if it is offered at this moment. */
@@ -145,7 +141,7 @@ export class RoundRunner {
   #limitFor(broke: readonly Seat[]) {
     const { turnSeconds = TURN_SECONDS, reviveSeconds = REVIVE_SECONDS } = this.#server.settings;
     const waitsForPerson = broke.some((seat) => this.#isPerson(seat));
-    if (waitsForPerson) return 1000 * (reviveSeconds + REVIVE_GRACE);
+    if (waitsForPerson) return 1000 * (reviveSeconds + RELIEF_GRACE);
     return broke.length > 0 ? 2 * BOTS_REVIVE[1] : 1000 * turnSeconds;
   }
 

@@ -3,11 +3,11 @@ import { OperateEnum } from '../../src/core/enums/OperateEnum';
 import { RecordEnum } from '../../src/core/enums/RecordEnum';
 import { SeatStateEnum } from '../../src/core/enums/SeatStateEnum';
 import { ServerGameState as State } from '../../src/core/enums/ServerGameState';
+import { SHOWN } from '../../src/core/enums/shownTimes';
 import { CmdType } from '../../src/net/CmdType';
 import { RoomCmd } from '../../src/net/messages';
 import { HuTypeEnum } from '../../src/rules/enums/HuTypeEnum';
 import { PengGangType } from '../../src/rules/enums/PengGangType';
-import { SHOWN } from './round/script';
 import { sitDown, type TestPlayer } from './testing';
 import { viewOf } from './view';
 

@@ -3,7 +3,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { expect, inject, it, onTestFailed, onTestFinished, vi } from 'vitest';
 import { listen } from '../../server/front';
-import { createServer } from '../../server/server';
+import { createWatchedServer } from '../../server/testing';
 import { CmdType } from '../../src/net/CmdType';
 import { launchChromium } from '../../tools/chromium';
 import { displays } from '../minigame/displays';
@@ -15,7 +15,7 @@ const drawnTile = { x: 729, y: 343 };
 
 async function openPackage() {
   const files = mkdtempSync(join(tmpdir(), 'minigame-'));
-  const server = createServer({
+  const server = createWatchedServer({
     files,
     isQuiet: true,
     debugIds: true,

@@ -2,8 +2,7 @@ import type { Browser, BrowserContext, BrowserContextOptions, Frame, JSHandle, P
 import { afterAll, inject, onTestFailed, onTestFinished } from 'vitest';
 import { buildFolder } from '../../server/build';
 import { type Front, listen } from '../../server/front';
-import { createServer, type GameServer } from '../../server/server';
-import type { Settings } from '../../server/settings';
+import { createWatchedServer, type TestSettings, type WatchedServer } from '../../server/testing';
 import { launchChromium } from '../../tools/chromium';
 
 /** Milliseconds. Test machines draw in software. */
@@ -26,7 +25,7 @@ async function launch(): Promise<Browser> {
  *     await game.reads('您的金豆不足');
  */
 export async function openGame(
-  settings: Settings = {},
+  settings: TestSettings = {},
   prepare?: (game: Game) => unknown,
   device: BrowserContextOptions = { viewport: { width: 1334, height: 750 } },
 ): Promise<Game> {
@@ -44,14 +43,14 @@ export class Game {
   /** What the page threw and what the engine caught. */
   readonly errors: string[] = [];
   readonly log: string[] = [];
-  server!: GameServer;
+  server!: WatchedServer;
   #front: Front | null = null;
   #port = 0;
 
   constructor(
     readonly context: BrowserContext,
     readonly page: Page,
-    readonly settings: Settings,
+    readonly settings: TestSettings,
   ) {
     page.setDefaultTimeout(PATIENCE);
     page.on('pageerror', (error) => this.errors.push(String(error.stack)));
@@ -96,8 +95,8 @@ export class Game {
   }
 
   /** A server that starts again knows nobody, but has its old address. */
-  async startServer(settings: Settings = this.settings): Promise<void> {
-    this.server = createServer({ files: buildFolder, isQuiet: true, ...settings });
+  async startServer(settings: TestSettings = this.settings): Promise<void> {
+    this.server = createWatchedServer({ files: buildFolder, isQuiet: true, ...settings });
     this.#front = await listen(this.server, this.#port);
     this.#port = this.#front.port;
   }

@@ -1,7 +1,7 @@
-import type { GameServer } from '../../server/server';
+import type { WatchedServer } from '../../server/testing';
 
 /** Breaks the link at a request: before it has left the client, or when the server has just carried it out. */
-export function cutAt(server: GameServer, code: number, moment: 'request' | 'answer'): void {
+export function cutAt(server: WatchedServer, code: number, moment: 'request' | 'answer'): void {
   if (moment === 'request') {
     const { networkManager } = appContext;
     const { send } = networkManager;

@@ -1,6 +1,6 @@
 import { expect } from 'vitest';
 import { ruin } from '../../server/room/testing';
-import type { Settings } from '../../server/settings';
+import type { TestSettings } from '../../server/testing';
 import { SceneEnum } from '../../src/core/enums/SceneEnum';
 import { ServerGameState } from '../../src/core/enums/ServerGameState';
 import { RoomUtil } from '../../src/core/room/RoomUtil';
@@ -23,7 +23,7 @@ export async function choose(
 }
 
 /** A player with 200 diamonds at the table, whose discard of 28 will cost all beans. */
-export async function sitAtRuin(settings: Settings = {}) {
+export async function sitAtRuin(settings: TestSettings = {}) {
   const together = await startTogether({ ...structuredClone(ruin), diamonds: 200, ...settings });
   const { app, server } = together;
   await app.run(20, isOpen('QuickStart'));
@@ -43,7 +43,7 @@ export async function sitAtRuin(settings: Settings = {}) {
 }
 
 /** The same player without beans. */
-export async function goBroke(settings: Settings = {}) {
+export async function goBroke(settings: TestSettings = {}) {
   const broke = await sitAtRuin(settings);
   appContext.networkManager.send(appContext.cmdBuilder.createPlayCard(28));
   expect(await broke.app.run(20, () => broke.seat()?.isBroke === true)).toBe(true);

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it, type Mock, vi } from 'vitest';
-import type { Failure } from '../../server/settings';
+import type { Failure } from '../../server/testing';
 import type { UserDailyData } from '../../src/core/data/UserDailyData';
 import { DataEnum } from '../../src/core/enums/DataEnum';
 import { GoodsEnum } from '../../src/core/enums/GoodsEnum';

@@ -1,5 +1,5 @@
 import { expect } from 'vitest';
-import type { Settings } from '../../server/settings';
+import type { TestSettings } from '../../server/testing';
 import type { HeadlessHost } from '../../src/engine/headless';
 import { press, seen } from './finger';
 import { startTogether } from './startTogether';
@@ -8,7 +8,7 @@ const isRewardShown = () => Boolean(seen('ReceiveButton'));
 
 /** A player in the hall, with what a test does there again and again. Given an earlier one, the page is loaded anew. */
 export async function inHall(
-  settings: Settings = {},
+  settings: TestSettings = {},
   before?: Parameters<typeof startTogether>[1],
   host?: HeadlessHost,
 ) {

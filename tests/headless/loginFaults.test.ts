@@ -1,7 +1,6 @@
 import { beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import { createServer, type GameServer } from '../../server/server';
-import type { Failure } from '../../server/settings';
-import { takeOver } from '../../server/testing';
+import { type Failure, takeOver } from '../../server/testing';
 import { updateLoginInfo } from '../../src/core/data/session';
 import type { UserDailyData } from '../../src/core/data/UserDailyData';
 import { DataEnum } from '../../src/core/enums/DataEnum';

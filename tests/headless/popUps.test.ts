@@ -1,7 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import type { Who } from '../../server/requests';
 import { settle } from '../../server/roundBonus/testing';
-import type { Settings } from '../../server/settings';
+import type { TestSettings as Settings } from '../../server/testing';
 import { DataEnum } from '../../src/core/enums/DataEnum';
 import { PopUIEnum as Pop } from '../../src/core/enums/PopUIEnum';
 import { SceneEnum } from '../../src/core/enums/SceneEnum';

@@ -2,7 +2,7 @@ import { describe, expect, it, vi } from 'vitest';
 import { reviveGifts } from '../../server/room/revive/reviveGifts';
 import type { Stakes } from '../../server/rooms';
 import { GameServer } from '../../server/server';
-import type { Settings } from '../../server/settings';
+import type { TestSettings as Settings } from '../../server/testing';
 import { DataEnum } from '../../src/core/enums/DataEnum';
 import { OrderHandleCode } from '../../src/core/enums/orderEnums';
 import { PropCodeEnum } from '../../src/core/enums/PropCodeEnum';

@@ -2,7 +2,7 @@ import { describe, expect, it, vi } from 'vitest';
 import { DAY } from '../../server/clock';
 import { settle } from '../../server/roundBonus/testing';
 import { recordOf } from '../../server/seasons/record';
-import type { Settings } from '../../server/settings';
+import type { TestSettings as Settings } from '../../server/testing';
 import { DataEnum } from '../../src/core/enums/DataEnum';
 import { GameListenerEnum } from '../../src/core/enums/GameListenerEnum';
 import { UIEnum } from '../../src/core/enums/UIEnum';

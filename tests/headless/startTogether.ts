@@ -1,6 +1,5 @@
 import { onTestFailed, vi } from 'vitest';
-import { createServer, type GameServer } from '../../server/server';
-import type { Settings } from '../../server/settings';
+import { createWatchedServer, type TestSettings, type WatchedServer } from '../../server/testing';
 import { SceneEnum } from '../../src/core/enums/SceneEnum';
 import { loadSheet, resetScenes, type SheetManifest, setResources } from '../../src/engine';
 import { HeadlessApp } from '../../src/engine/headless';
@@ -30,7 +29,7 @@ const { log } = console;
 
 interface Together {
   app: HeadlessApp;
-  server: GameServer;
+  server: WatchedServer;
 }
 
 /**
@@ -43,14 +42,14 @@ interface Together {
  *
  * Given what an earlier call returned, the page is loaded anew: the same device, server and time.
  */
-export async function startTogether(settings: Settings = {}, before?: Together, host = before?.app.host) {
+export async function startTogether(settings: TestSettings = {}, before?: Together, host = before?.app.host) {
   if (before) leavePage();
   // A wait that has run out only tells that nothing came.
   else onTestFailed(() => log('On the screen:', texts().join(' · ')));
   resetScenes();
   const app = new HeadlessApp(host);
   const server =
-    before?.server ?? createServer({ seed: 1, scheduler: clientTime, isQuiet: true, ...settings });
+    before?.server ?? createWatchedServer({ seed: 1, scheduler: clientTime, isQuiet: true, ...settings });
   vi.stubGlobal('fetch', fetchFrom(server));
   const lines: unknown[][] = [];
   for (const level of ['log', 'info', 'warn', 'error'] as const) {
@@ -77,7 +76,7 @@ function leavePage(): void {
 }
 
 /** Addresses that name no machine lie on the server, as they do for the page that it serves. */
-function fetchFrom(server: GameServer): typeof fetch {
+function fetchFrom(server: WatchedServer): typeof fetch {
   return async (input, init) => {
     const request =
       input instanceof Request ? input : new Request(new URL(`${input}`, 'http://localhost'), init);

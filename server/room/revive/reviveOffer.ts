@@ -4,7 +4,7 @@ import { type Cmd, RoomCmd } from '../../../src/net/messages';
 import { packOffer } from '../../comebackPack/pack';
 import { packet } from '../../links';
 import { rechargeRecord } from '../../recharge/offers';
-import type { Place } from '../api';
+import type { Place } from '../Rooms';
 import { type ReviveGift, reviveGifts } from './reviveGifts';
 
 /** What broke players are offered: three gifts, the one for a first purchase, or the comeback pack. */

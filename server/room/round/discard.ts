@@ -1,13 +1,14 @@
 import { OperateEnum } from '../../../src/core/enums/OperateEnum';
 import { RecordEnum } from '../../../src/core/enums/RecordEnum';
 import { ServerGameState as State } from '../../../src/core/enums/ServerGameState';
+import { SHOWN } from '../../../src/core/enums/shownTimes';
 import { PengGangType } from '../../../src/rules/enums/PengGangType';
 import { sortHand } from '../../../src/rules/order';
 import { layMeld, showKong } from './kongs';
 import { offersOnDiscard } from './offers';
 import type { ScoreEvent } from './payments';
 import type { Round, Seat } from './Round';
-import { askOthers, nextTurn, type Script, SHOWN, type Turn } from './script';
+import { askOthers, nextTurn, type Script, type Turn } from './script';
 import { removeTile } from './tiles';
 import { winOnClaim } from './winnings';
 

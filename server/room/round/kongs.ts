@@ -1,11 +1,12 @@
 import { RecordEnum } from '../../../src/core/enums/RecordEnum';
 import { ServerGameState as State } from '../../../src/core/enums/ServerGameState';
+import { SHOWN } from '../../../src/core/enums/shownTimes';
 import { PengGangType } from '../../../src/rules/enums/PengGangType';
 import { sortHand } from '../../../src/rules/order';
 import { offersOnKong } from './offers';
 import { type KongType, payFlowerKong, payKong } from './payments';
 import { othersAfter, type Round, type Seat } from './Round';
-import { askOthers, type Script, SHOWN, showPayment, type Turn } from './script';
+import { askOthers, type Script, showPayment, type Turn } from './script';
 import { flowerKongs, removeTile } from './tiles';
 import { winOnClaim } from './winnings';
 

@@ -1,5 +1,6 @@
 import { OperateEnum } from '../../../src/core/enums/OperateEnum';
 import { ServerGameState as State } from '../../../src/core/enums/ServerGameState';
+import { SHOWN } from '../../../src/core/enums/shownTimes';
 import { deal } from './deal';
 import { discard } from './discard';
 import { settleEnd } from './endChecks';
@@ -14,7 +15,6 @@ import {
   nextTurn,
   playsAlone,
   type Script,
-  SHOWN,
   type Turn,
   takeChoices,
 } from './script';

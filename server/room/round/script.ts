@@ -42,21 +42,6 @@ export interface Choice extends Answer {
 /** In turn order. */
 export type Choices = Map<Seat, Choice>;
 
-/** How long the players' tables take to show something, in ms. */
-export const SHOWN = {
-  start: 2000,
-  dice: 2000,
-  deal: 4000,
-  dealt: 100,
-  draw: 300,
-  discard: 1000,
-  win: 3000,
-  kong: 2600,
-  flowerKong: 3400,
-  noWinner: 1500,
-  end: 300,
-};
-
 export function nextTurn(round: Round, seat: Seat): Turn {
   return { seat: othersAfter(round, seat)[0], from: 'draw' };
 }

@@ -1,9 +1,10 @@
 import { RecordEnum } from '../../../src/core/enums/RecordEnum';
 import { ServerGameState as State } from '../../../src/core/enums/ServerGameState';
+import { SHOWN } from '../../../src/core/enums/shownTimes';
 import { HuTypeEnum } from '../../../src/rules/enums/HuTypeEnum';
 import { passKongOn, payWin, type ScoreEvent } from './payments';
 import { othersAfter, type Round, type Seat } from './Round';
-import { type Choices, nextTurn, type Script, SHOWN, showPayment, type Turn } from './script';
+import { type Choices, nextTurn, type Script, showPayment, type Turn } from './script';
 import type { Worth } from './worth';
 
 /** All other seats pay for a win with a drawn tile. The winner's hand stays as it was before. */

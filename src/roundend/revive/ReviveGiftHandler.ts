@@ -1,4 +1,5 @@
 import { roomTable } from '../../core/enums/roomTable';
+import { RELIEF_GRACE } from '../../core/enums/shownTimes';
 import { RoomUtil } from '../../core/room/RoomUtil';
 import { askForPoint, offerRelief } from '../relief/roomRelief';
 import { ReviveHandler } from './ReviveHandler';
@@ -9,9 +10,8 @@ interface GiftPush {
   waitReviveTime?: number;
 }
 
-/** What the relief takes off the time for the gifts, and how much longer the player may look at it for that. */
+/** What the relief takes off the time for the gifts. */
 const RELIEF_SECONDS = 15;
-const RELIEF_GRACE = 15;
 
 /** The server may answer with the relief of another level than the one that was asked for. */
 const reliefCodes = new Set<unknown>(Object.values(roomTable).map((room) => room?.roundBonusCode));

@@ -7,6 +7,7 @@ import { GameListenerEnum } from '../../core/enums/GameListenerEnum';
 import { InputListenerEnum } from '../../core/enums/InputListenerEnum';
 import { OperateEnum } from '../../core/enums/OperateEnum';
 import { ServerGameState } from '../../core/enums/ServerGameState';
+import { SHOWN } from '../../core/enums/shownTimes';
 import { TableEffectTypeEnum } from '../../core/enums/TableEffectTypeEnum';
 import { LogUtil } from '../../core/log/LogUtil';
 import { Component, type Node, type Prefab, stopTweens, tween } from '../../engine';
@@ -19,8 +20,6 @@ import type { MineHandCardAnim } from './MineHandCardAnim';
 
 /** Half a turn of the hand when the deal ends. */
 const FLIP_SECONDS = 0.2;
-/** A deal takes less; one that the table missed while it opened must not hold the hand for the whole round. */
-const LONGEST_DEAL = 4;
 
 /**
  * The player's own tiles. They follow each round record; a tap raises a tile, a tap on the raised tile or a drag
@@ -122,7 +121,9 @@ export class MineHandCards extends Component {
     );
     // The deal brings the tiles out one by one.
     if (state === ServerGameState.FA_PAI) for (const card of this.cardList) card.setActive(false);
-    if (this.#isHeld) this.scheduleOnce(() => this.#isHeld && this.playFaPaiEndAnimation(), LONGEST_DEAL);
+    // A deal that the table missed while it opened must not hold the hand for the whole round.
+    if (this.#isHeld)
+      this.scheduleOnce(() => this.#isHeld && this.playFaPaiEndAnimation(), SHOWN.deal / 1000);
   }
 
   /** Shows a hand. Flowers that it replaced are played one after the other first, unless the deal replaced them. */

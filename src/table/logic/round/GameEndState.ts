@@ -1,12 +1,11 @@
 import { DirectionEnum } from '../../../core/enums/DirectionEnum';
 import { GameListenerEnum } from '../../../core/enums/GameListenerEnum';
 import { ServerGameState } from '../../../core/enums/ServerGameState';
+import { SHOWN } from '../../../core/enums/shownTimes';
 import { TableEffectTypeEnum } from '../../../core/enums/TableEffectTypeEnum';
 import { LogUtil } from '../../../core/log/LogUtil';
 import type { StateMachine } from '../../../core/task/StateMachine';
 import { TableStateAdapter } from './TableStateAdapter';
-
-const HOLD_SECONDS = 1.5;
 
 /** The round is over. When nobody has won, the table says so before it goes on. */
 export class GameEndState extends TableStateAdapter {
@@ -22,7 +21,7 @@ export class GameEndState extends TableStateAdapter {
     this.#next = null;
     this.#isHeld = gameContext.gameDataHelper.isHuangZhuang() ?? false;
     if (this.#isHeld) {
-      this.#left = HOLD_SECONDS;
+      this.#left = SHOWN.noWinner / 1000;
       appContext.listenerMgr.trigger(
         GameListenerEnum.PLAY_GAME_2D_EFFECT,
         TableEffectTypeEnum.HUANG_ZHUANG,

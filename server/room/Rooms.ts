@@ -11,43 +11,56 @@ import { keepPace } from '../pace';
 import { answered, type Call, Refusal, type Requests, silent } from '../requests';
 import { modeOf, roomsOfMode, type Stakes, stakesOf } from '../rooms';
 import type { GameServer } from '../server';
-import type { Place, Rooms } from './api';
 import { CoinTable } from './CoinTable';
 import { roomItems, roomRecord } from './records';
 import { reviveRequests } from './revive/reviveRequests';
-import type { Table } from './Table';
+import type { Player, Table } from './Table';
 
 /** How long the settlement takes to close before the next table opens, in ms. */
 const SETTLEMENT_CLOSES = 300;
 
-export function createRooms(server: GameServer): Rooms {
-  return new LocalRooms(server);
+export interface Place {
+  table: Table;
+  player: Player;
 }
 
-/** Who sits where, and what players ask at their tables. */
-class LocalRooms implements Rooms {
+interface Stay {
+  place?: Place;
+  /** The room that the player may enter next. */
+  chosen?: number;
+  /** How the round ended that the player could not see to its end. */
+  result?: string;
+  /** Ends the time for which the seat is kept. */
+  stopKeeping?: () => void;
+}
+
+/**
+ * Who sits where, and what players ask at their tables.
+ *
+ *     hall: chooseRoom  →  the client opens /room  →  login  →  requests …  →  leaving frees the seat
+ *     a link that breaks: linkClosed  →  gate login asks seatOf  →  login without a room id, into the same seat
+ *
+ * The server has checked who asks before any of this is called: `call.account` is the player of the link.
+ */
+export class Rooms {
   readonly #server: GameServer;
+  /** Those at which people sit. */
   readonly tables = new Set<Table>();
-  readonly #places = new Map<Account, Place>();
-  /** The room that a player may enter next. */
-  readonly #chosen = new WeakMap<Account, number>();
-  /** How rounds ended for players who were not there to see it. */
-  readonly #results = new WeakMap<Account, string>();
-  /** Ends the time for which a seat is kept. */
-  readonly #keptSeats = new WeakMap<Place, () => void>();
+  readonly #stays = new WeakMap<Account, Stay>();
   #lastId = 0;
 
   constructor(server: GameServer) {
     this.#server = server;
     // Beans come from many places, and the tables wait for them.
     server.accounts.onBeans = (account) => {
-      const place = this.#places.get(account);
+      const place = this.placeOf(account);
       if (place?.table.isBroke(place.player)) server.clock.after(0, () => place.table.endWait(place.player));
     };
   }
 
+  /** These codes are accepted on /room only. */
   readonly requests: Requests = {
-    ...reviveRequests((account) => this.#places.get(account)),
+    ...reviveRequests((account) => this.placeOf(account)),
     [CmdType.PLAY_CARD]: silent(RoomCmd.PlayCard, (call, { card }) => {
       this.#answer(call, OperateEnum.PLAY_CARD, card);
     }),
@@ -56,7 +69,7 @@ class LocalRooms implements Rooms {
     }),
     [CmdType.USE_CRIT_CARD]: silent(GameCmd.UseCritCard, (call) => this.#winWithCritCard(call)),
     [CmdType.CANCEL_TEMP_LEAVE]: silent(RoomCmd.CancelTempLeave, ({ account }) => {
-      const place = this.#places.get(account);
+      const place = this.placeOf(account);
       place?.table.takeOver(place.player);
     }),
     [CmdType.ONE_MORE_ROUND]: silent(RoomCmd.OneMoreRound, (call, { type }) => this.#playAgain(call, type)),
@@ -65,7 +78,7 @@ class LocalRooms implements Rooms {
       RoomCmd.LeaveRoom,
       RoomCmd.LeaveRoomResult,
       ({ account }) => {
-        const place = this.#places.get(account);
+        const place = this.placeOf(account);
         place?.table.brokePlayers.giveUpIfLate(place.player);
         if (place?.table.isBound(place.player)) throw new Refusal('正在进行对局，不能退出游戏哦~');
         this.standUp(account);
@@ -73,21 +86,25 @@ class LocalRooms implements Rooms {
     ),
   };
 
-  seatOf(account: Account) {
-    const place = this.#places.get(account);
+  /** The room in which this player has a seat to come back to, or null. */
+  seatOf(account: Account): number | null {
+    const place = this.placeOf(account);
     return place?.table.awaits(place.player) ? place.table.stakes.roomId : null;
   }
 
+  /** The player may enter this room; the hall has compared the beans with its limits. */
   chooseRoom(account: Account, roomId: number) {
-    this.#chosen.set(account, roomId);
+    this.#stayOf(account).chosen = roomId;
   }
 
+  /** Seats the player and tells the table, or throws a `Refusal`. The same login sent again changes nothing. */
   login(call: Call, request: RoomCmd.RoomLogin) {
     const { account, link, after } = call;
-    const chosen = this.#chosen.get(account);
-    this.#chosen.delete(account);
+    const stay = this.#stayOf(account);
+    const { chosen } = stay;
+    stay.chosen = undefined;
     if (chosen !== undefined && this.seatOf(account) === null) this.standUp(account);
-    let place = this.#places.get(account);
+    let place = this.placeOf(account);
     // The table for the next round was ready, but the link had gone.
     if (place?.table.isForBeans && place.player.waitStart) place = this.#changeTable(place, link);
     if (!place) {
@@ -97,7 +114,7 @@ class LocalRooms implements Rooms {
     }
     place.player.link = link;
     // Whoever comes back to the table sees how the round has ended.
-    this.#results.delete(account);
+    stay.result = undefined;
     // What the player was offered or given may have been lost with the last link.
     const { brokePlayers } = place.table;
     brokePlayers.collect(place.player);
@@ -105,9 +122,10 @@ class LocalRooms implements Rooms {
     return this.#entryOf(place);
   }
 
+  /** A logged-in link has gone, whoever closed it. */
   linkClosed(link: PlayerLink) {
     const { account } = link;
-    const place = account && this.#places.get(account);
+    const place = account && this.placeOf(account);
     if (!place || place.player.link !== link) return;
     place.player.link = null;
     if (place.table.isBound(place.player)) return;
@@ -117,20 +135,33 @@ class LocalRooms implements Rooms {
     this.standUp(account);
   }
 
+  /** How a round ended that the player could not see to its end; told once. */
   takeResult(account: Account) {
-    const place = this.#places.get(account);
+    const place = this.placeOf(account);
     if (place && !place.player.link && !place.table.awaits(place.player)) this.standUp(account);
-    const result = this.#results.get(account) ?? '';
-    this.#results.delete(account);
+    const stay = this.#stayOf(account);
+    const { result = '' } = stay;
+    stay.result = undefined;
     return result;
   }
 
-  placeOf(account: Account) {
-    return this.#places.get(account);
+  placeOf(account: Account): Place | undefined {
+    return this.#stayOf(account).place;
   }
 
-  tableOf(account: Account) {
-    return this.#places.get(account)?.table;
+  tableOf(account: Account): Table | undefined {
+    return this.placeOf(account)?.table;
+  }
+
+  #stayOf(account: Account): Stay {
+    const stay = this.#stays.get(account) ?? {};
+    this.#stays.set(account, stay);
+    return stay;
+  }
+
+  /** Those who have not left the table. */
+  #peopleAt(table: Table): Player[] {
+    return table.people.filter((player) => this.placeOf(player.account)?.player === player);
   }
 
   newTableId() {
@@ -157,44 +188,44 @@ class LocalRooms implements Rooms {
   #sitDown(account: Account, link: PlayerLink, table: Table): Place {
     this.tables.add(table);
     const place = { table, player: table.join(account, link) };
-    this.#places.set(account, place);
+    this.#stayOf(account).place = place;
     return place;
   }
 
+  /** Frees the player's seat, if there is one. The last person to go closes the table. */
   standUp(account: Account) {
-    const place = this.#places.get(account);
+    const place = this.placeOf(account);
     if (!place) return;
     const { table, player } = place;
-    this.#places.delete(account);
+    this.#stayOf(account).place = undefined;
     table.leave(player);
-    if ([...this.#places.values()].some((other) => other.table === table)) return;
-    if (this.tables.delete(table)) table.close();
+    if (this.#peopleAt(table).length === 0 && this.tables.delete(table)) table.close();
   }
 
   /** The round is over: those who lost their link are told, unless they come back to the table itself. */
   roundEnded(table: Table) {
-    for (const [account, place] of this.#places) {
-      if (place.table !== table || place.player.link) continue;
-      const beans = table.gainOf(place.player) - table.stakes.roundTicket;
+    for (const player of this.#peopleAt(table)) {
+      if (player.link) continue;
+      const beans = table.gainOf(player) - table.stakes.roundTicket;
       const outcome = `${beans < 0 ? '输掉' : '赢得'}${Math.abs(beans)}金豆`;
-      if (table.isForBeans) this.#results.set(account, `您离开后，系统代您打完了对局，${outcome}`);
-      this.#keepSeat(place);
+      if (table.isForBeans) this.#stayOf(player.account).result = `您离开后，系统代您打完了对局，${outcome}`;
+      this.#keepSeat({ table, player });
     }
   }
 
   /** The client comes straight back to the table when it has lost its link, and may ask for the next round there. */
-  #keepSeat(place: Place) {
-    const { table, player } = place;
+  #keepSeat({ table, player }: Place) {
+    const stay = this.#stayOf(player.account);
     const free = () => {
       const isGone = !player.link && !table.isBound(player);
-      if (isGone && this.#places.get(player.account) === place) this.standUp(player.account);
+      if (isGone && stay.place?.player === player) this.standUp(player.account);
     };
-    this.#keptSeats.get(place)?.();
-    this.#keptSeats.set(place, this.#server.clock.after(table.seatKept, free));
+    stay.stopKeeping?.();
+    stay.stopKeeping = this.#server.clock.after(table.seatKept, free);
   }
 
   #answer({ account }: Call, type: number, tile = 0, isCrit = false): boolean {
-    const place = this.#places.get(account);
+    const place = this.placeOf(account);
     return !!place?.table.answer(place.player, { type, tile, isCrit });
   }
 
@@ -209,7 +240,7 @@ class LocalRooms implements Rooms {
 
   #playAgain(call: Call, type: number) {
     const { server, account, link } = call;
-    const place = this.#places.get(account);
+    const place = this.placeOf(account);
     place?.table.brokePlayers.giveUpIfLate(place.player);
     if (!place?.table.round || place.table.isBound(place.player) || place.player.waitStart) return;
     const { table, player } = place;
@@ -226,7 +257,7 @@ class LocalRooms implements Rooms {
     table.showSeatsTo(player);
     this.#server.clock.pause(SETTLEMENT_CLOSES, () => {
       const { link } = player;
-      if (this.#places.get(account) !== place || !link) return;
+      if (this.placeOf(account) !== place || !link) return;
       const next = this.#changeTable(place, link);
       const entry = this.#entryOf(next);
       const enterTable = packet(CmdType.ENTER_TABLE_RESULT, RoomCmd.EnterTableResult, entry);
