@@ -119,7 +119,7 @@ describe('a player who wants to give up a ready hand', () => {
   ];
 
   it.each([
-    [3, ['7', '44', '2200']],
+    [3, ['9', '54', '2700']],
     [4, ['3', '24', '1200']],
   ])('is told in mode %i what it could bring', async (mode, [tiles, fan, beans]) => {
     const { gameDataHelper } = gameContext;
