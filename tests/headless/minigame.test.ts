@@ -23,6 +23,7 @@ import { VideoManager } from '../../src/rewards/ads/VideoManager';
 import { PopUI } from '../../src/roundend/popUps/PopUI';
 import { displays } from '../minigame/displays';
 import { StandIn } from '../minigame/StandIn';
+import type { StandInAd } from '../minigame/StandInAd';
 import { refusals } from '../minigame/strictly';
 import { claims } from './claims';
 import { press, reads, seen } from './finger';
@@ -157,6 +158,29 @@ describe('a reward', () => {
     phone.answer('showModal', 'success', { confirm: true });
     await away(4);
     expect([phone.callsOf('shareAppMessage').length, await takeAll()]).toEqual([2, 1]);
+  });
+
+  it.each<[string, (video: StandInAd) => void]>([
+    ['cannot be had', (video) => video.fail()],
+    [
+      'does not start',
+      (video) => {
+        video.show = async () => Promise.reject(new Error('no player'));
+        video.arrive();
+      },
+    ],
+  ])('goes by a share at once when the video %s, with music', async (_, end) => {
+    const { phone, tap, app } = await onWechat();
+    const { audioManager } = appContext;
+    const isPlaying = vi.spyOn(audioManager, 'isPlayingBgm').mockReturnValue(true);
+    const stop = vi.spyOn(audioManager, 'stopBgm');
+    const play = vi.spyOn(audioManager, 'playBgm');
+    phone.supply = 'late';
+    await tap('FreeJinDou');
+    end(phone.ads.at(-1) as StandInAd);
+    await app.run(0.5);
+    expect([phone.callsOf('shareAppMessage').length, reads('完整广告')()]).toEqual([1, false]);
+    expect([isPlaying, stop, play].map(({ mock }) => mock.calls.length)).toEqual([1, 1, 1]);
   });
 
   it('does not start a video that comes after the share has taken its place', async () => {
