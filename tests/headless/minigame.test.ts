@@ -25,8 +25,9 @@ import { displays } from '../minigame/displays';
 import { StandIn } from '../minigame/StandIn';
 import type { StandInAd } from '../minigame/StandInAd';
 import { refusals } from '../minigame/strictly';
+import { dialogs } from './afterWelcome';
 import { claims } from './claims';
-import { press, reads, seen } from './finger';
+import { press, reads, seen, texts } from './finger';
 import { inHall } from './inHall';
 
 vi.hoisted(() => {
@@ -301,6 +302,30 @@ describe('a payment', () => {
     hall.phone.answer('requestMidasPayment', 'fail', { errCode });
     expect(await hall.app.run(5, reads('是否取消订单'))).toBe(true);
     expect(await hall.takeAll(1)).toBe(0);
+  });
+
+  it('that is begun by a double tap is one', async () => {
+    const hall = await onWechat({}, ({ wx }) => {
+      const { login } = wx as { login: (options: object) => void };
+      wx.login = (options: object) => void host.setTimer(() => login(options), 500);
+    });
+    await hall.tap('DailyGiftButton');
+    press('BuyButton');
+    await hall.app.run(0.2);
+    press('BuyButton');
+    await hall.app.run(2);
+    expect([hall.phone.callsOf('requestMidasPayment').length, texts()]).toEqual([
+      1,
+      expect.not.arrayContaining(['缺失订单数据~']),
+    ]);
+    expect(dialogs()).toEqual(['DailyGiftBagDialog']);
+  });
+
+  it('on iOS makes no order where nobody could take the money', async () => {
+    const hall = await onWechat({}, ({ device }) => Object.assign(device, { platform: 'ios' }));
+    await buy(hall);
+    expect(reads('当前环境不能支付！')()).toBe(true);
+    expect(hall.server.orders.create(hall.account, sixYuan)).toHaveProperty('newOrder');
   });
 
   it('on iOS goes through another mini program', async () => {
