@@ -17,8 +17,9 @@ interface Reply {
 const PATIENCE = 3;
 
 /**
- * Changes what the platform says of the player for a session. After the third failure in a row the player is asked; in
- * the app, which has other ways to log in, after the first.
+ * Changes what the platform says of the player for a session. After the third failure in a row the player is asked. The
+ * app has other ways to log in, and offers them after the first.
+ *
  * Neither question nor reply is logged: they hold codes and tokens.
  */
 export abstract class AuthenticationState extends LoginStateAdapter {
