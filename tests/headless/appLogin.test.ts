@@ -94,6 +94,20 @@ it.each<[string, (answer: string | null) => void, string]>([
   expect(JSON.stringify(lines)).not.toContain('secret');
 });
 
+it.each<[string, () => void]>([
+  ['HuaweiLogin', () => appContext.appHelper.onLoginResult?.(account)],
+  ['WechatLogin', () => (appContext.sdk as AndroidSdk).onAuthResult?.('w1')],
+])('%s tells at once why the server refuses it, and leaves the choice to the player', async (way, answer) => {
+  const { app, tap, shell } = await openApp();
+  await tap('Agree');
+  await tap(way);
+  shell.mockClear();
+  answer();
+  expect(await app.run(1, reads('登录方式不支持'))).toBe(true);
+  await app.run(10);
+  expect([seen(way) !== undefined, reads('网络')(), shell.mock.calls]).toEqual([true, false, []]);
+});
+
 it('the real-name form closes itself while it is switched off, and else asks the service', async () => {
   const { app, tap, lines } = await inHall();
   open(UIEnum.AUTHENTICATION_TIP, [true]);

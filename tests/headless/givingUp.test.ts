@@ -430,6 +430,18 @@ describe('a round begins with a red dragon', () => {
     expect([await dragonsDealt(broke), startsLeft(broke)]).toEqual([1, left]);
   });
 
+  it('after giving up, for a share that outlasts the link', async () => {
+    const broke = await giveUp({ activeLabel: 1 }, 5_000);
+    const { app, server } = broke;
+    appContext.shareAdHelper.acquire = (info, onEarned) => {
+      server.crash();
+      app.host.pass(3000);
+      onEarned(info?.nonceCode ?? '', 2);
+    };
+    press('HongZhongStartBtn');
+    expect([await dragonsDealt(broke), startsLeft(broke)]).toEqual([1, 4]);
+  });
+
   it.each([
     ['ConfirmButton', 4, 1],
     ['EnterButton', 4, 0],
@@ -471,13 +483,13 @@ describe('a round begins with a red dragon', () => {
   });
 
   it.each([
-    ['request', CmdType.START_WITH_LAI_ZI, 0],
-    ['answer', CmdType.START_WITH_LAI_ZI_RESULT, 1],
-  ] as const)('paid only if dealt, when pressed twice and cut at the %s', async (moment, code, dragons) => {
+    ['request', CmdType.START_WITH_LAI_ZI],
+    ['answer', CmdType.START_WITH_LAI_ZI_RESULT],
+  ] as const)('paid once, when pressed twice and cut at the %s', async (moment, code) => {
     const hall = await atWaitingTable();
     cutAt(hall.server, code, moment);
     press('ConfirmButton', GOOD_START);
     press('ConfirmButton', GOOD_START);
-    expect([await dragonsDealt(hall), startsLeft(hall.who)]).toEqual([dragons, 5 - dragons]);
+    expect([await dragonsDealt(hall), startsLeft(hall.who)]).toEqual([1, 4]);
   });
 });

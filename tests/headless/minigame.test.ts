@@ -1,24 +1,33 @@
 import { describe, expect, it, onTestFinished, vi } from 'vitest';
 import { diamondPacks } from '../../server/recharge/offers';
+import { settle } from '../../server/roundBonus/testing';
 import type { Settings } from '../../server/settings';
+import { DataEnum } from '../../src/core/enums/DataEnum';
 import { PayRechargeTypeEnum } from '../../src/core/enums/PayRechargeTypeEnum';
 import { SubscribeEnum } from '../../src/core/enums/SubscribeEnum';
+import { UIEnum } from '../../src/core/enums/UIEnum';
 import { LoadStatics } from '../../src/core/LoadStatics';
-import { host, type Node, remote, scenes } from '../../src/engine';
+import { open } from '../../src/core/ui/views';
+import { host, Node, remote, root, scenes } from '../../src/engine';
 import { boxOnScreen } from '../../src/engine/2d/boxOnScreen';
 import { HeadlessHost } from '../../src/engine/headless';
 import { runtimeNetwork } from '../../src/engine/minigame/network';
 import { runtimeWindow } from '../../src/engine/minigame/window';
 import { CmdType } from '../../src/net/CmdType';
-import { RechargeCmd } from '../../src/net/messages';
+import { type HallCmd, RechargeCmd } from '../../src/net/messages';
+import { stored } from '../../src/net/store';
 import { adapters } from '../../src/platform/chooseSdk';
 import { WxSdk } from '../../src/platform/wechat/WxSdk';
 import { BannerManager } from '../../src/rewards/ads/BannerManager';
 import { VideoManager } from '../../src/rewards/ads/VideoManager';
+import { PopUI } from '../../src/roundend/popUps/PopUI';
 import { displays } from '../minigame/displays';
 import { StandIn } from '../minigame/StandIn';
+import type { StandInAd } from '../minigame/StandInAd';
 import { refusals } from '../minigame/strictly';
-import { press, reads, seen } from './finger';
+import { dialogs } from './afterWelcome';
+import { claims } from './claims';
+import { press, reads, seen, texts } from './finger';
 import { inHall } from './inHall';
 
 vi.hoisted(() => {
@@ -27,6 +36,9 @@ vi.hoisted(() => {
   vi.stubEnv('VITE_BANNER_UNIT', 'banner');
   vi.stubEnv('VITE_PIGGY_BANK_TEMPLATE', 'piggy');
 });
+
+/** Seconds for which the runtime leaves its links to a game that nobody sees. */
+const LINK_LIFE = 5;
 
 /** A player of the mini-game in the hall. */
 async function onWechat(settings: Settings = {}, prepare?: (phone: StandIn) => void) {
@@ -50,10 +62,13 @@ async function onWechat(settings: Settings = {}, prepare?: (phone: StandIn) => v
     const lacking = hall.lines.flat().filter((value) => value instanceof TypeError);
     expect([...refusals.splice(0), ...lacking], 'what the runtime has refused').toEqual([]);
   });
-  const away = async (seconds: number, options?: object) => {
+  const away = async (seconds: number, options?: object, onReturn = () => {}) => {
     phone.hide();
-    runtime.pass(seconds * 1000);
+    runtime.pass(Math.min(seconds, LINK_LIFE) * 1000);
+    if (seconds > LINK_LIFE) hall.server.crash();
+    runtime.pass(Math.max(0, seconds - LINK_LIFE) * 1000);
     phone.show(options);
+    onReturn();
     await hall.app.run(1);
   };
   const posts = (path: string) =>
@@ -146,6 +161,29 @@ describe('a reward', () => {
     expect([phone.callsOf('shareAppMessage').length, await takeAll()]).toEqual([2, 1]);
   });
 
+  it.each<[string, (video: StandInAd) => void]>([
+    ['cannot be had', (video) => video.fail()],
+    [
+      'does not start',
+      (video) => {
+        video.show = async () => Promise.reject(new Error('no player'));
+        video.arrive();
+      },
+    ],
+  ])('goes by a share at once when the video %s, with music', async (_, end) => {
+    const { phone, tap, app } = await onWechat();
+    const { audioManager } = appContext;
+    const isPlaying = vi.spyOn(audioManager, 'isPlayingBgm').mockReturnValue(true);
+    const stop = vi.spyOn(audioManager, 'stopBgm');
+    const play = vi.spyOn(audioManager, 'playBgm');
+    phone.supply = 'late';
+    await tap('FreeJinDou');
+    end(phone.ads.at(-1) as StandInAd);
+    await app.run(0.5);
+    expect([phone.callsOf('shareAppMessage').length, reads('完整广告')()]).toEqual([1, false]);
+    expect([isPlaying, stop, play].map(({ mock }) => mock.calls.length)).toEqual([1, 1, 1]);
+  });
+
   it('does not start a video that comes after the share has taken its place', async () => {
     const { phone, tap, app } = await onWechat();
     phone.supply = 'late';
@@ -154,6 +192,82 @@ describe('a reward', () => {
     phone.ads.at(-1)?.arrive();
     await app.run(1);
     expect([phone.callsOf('shareAppMessage').length, phone.shownAd('video')]).toEqual([1, undefined]);
+  });
+});
+
+describe('what is earned while the runtime cuts the link', () => {
+  const sharesOnly = (phone: StandIn) => Object.assign(phone, { supply: 'fails' });
+  const ownTiles = () => globalThis.gameContext?.gameDataHelper.getMineSeatData()?.handCards;
+
+  it.each([
+    ['the check-in', 'CheckInVideo', 200_000],
+    ['the double bow', 'BowDouble', 40_000],
+    ['the wheel', 'Spin', 200_000],
+    ['free beans', 'FreeJinDou', 50_000],
+    ['the feedback', 'FeedbackReceive', 20_000],
+    ["a newcomer's day", 'NewCheckInVideo', 250_000],
+    ['a missed day', 'Resign1', 250_000],
+  ])('arrives once: %s', async (claim, button, beans) => {
+    const hall = await onWechat({ money: 10_000 }, sharesOnly);
+    await claims[claim].open(hall);
+    await hall.app.run(1);
+    await hall.tap(button);
+    await hall.away(8);
+    expect([await hall.takeAll(6), hall.account.money]).toEqual([1, 10_000 + beans]);
+  });
+
+  it('arrives once: the beans of the support chat', async () => {
+    const hall = await onWechat({ money: 0 });
+    await hall.tap('Customer');
+    await hall.tap('Gain');
+    await hall.away(8, {}, () =>
+      hall.phone.answer('openCustomerServiceConversation', 'success', { path: 'customer_award' }),
+    );
+    expect([await hall.takeAll(6), hall.account.money]).toEqual([1, 880_000]);
+  });
+
+  it('arrives once: the relief of a player too poor for every room', async () => {
+    const hall = await onWechat({ money: 0 }, sharesOnly);
+    open(UIEnum.BENEFIT_DIALOG, [
+      stored<HallCmd.PushHousingReliefFundInfo>(DataEnum.PUSH_HOUSING_RELIEF_FUND_INFO),
+    ]);
+    await hall.app.run(1);
+    await hall.tap('ReceiveBtn_Video');
+    await hall.away(8);
+    expect([await hall.takeAll(6), hall.account.money]).toEqual([1, 40_000]);
+  });
+
+  it.each([
+    ['popGameWithoutLosingDialog', -9_000, 'ReceivedButton', 4_500],
+    ['popCompleteVictoryDialog', 9_000, 'ReceivedButton', 18_000],
+    ['popLuckyCritDialog', 9_000, 'ReceivedButton', 1_800],
+    ['popAcqRoundtaskAwardDialog', 0, 'BtnReceive', 250_000],
+  ] as const)('arrives once after a round, and the queue goes on: %s', async (offer, gain, button, beans) => {
+    const hall = await onWechat({ bots: 'idle', turnSeconds: 600 }, sharesOnly);
+    await hall.tap('QuickStart');
+    await hall.app.run(20, () => Boolean(ownTiles()?.length));
+    for (let round = 0; round < 3; round++) settle(hall.who, { gain });
+    const queue = root.addChild(new Node()).addComponent(PopUI);
+    queue.changeBeans = gain;
+    const goOn = vi.fn();
+    queue[offer](goOn);
+    await hall.app.run(1);
+    const before = hall.account.money;
+    await hall.tap(button);
+    await hall.away(8);
+    expect([await hall.takeAll(6), hall.account.money - before]).toEqual([1, beans]);
+    expect(goOn).toHaveBeenCalled();
+  });
+
+  it('arrives in the hand: a red dragon for the round that waits', async () => {
+    const round = { seed: 2, hands: { 2: [41, 41, 41, 41, 41] }, banker: 2 };
+    const hall = await onWechat({ goodStart: true, activeLabel: 1, round }, sharesOnly);
+    await hall.tap('QuickStart');
+    await hall.app.run(10, () => Boolean(seen('GoodStartHongZhongDialog')));
+    await hall.tap('ConfirmButton');
+    await hall.away(8);
+    await hall.app.run(45, () => Boolean(ownTiles()?.length));
+    expect(ownTiles()).toContain(41);
   });
 });
 
@@ -188,6 +302,30 @@ describe('a payment', () => {
     hall.phone.answer('requestMidasPayment', 'fail', { errCode });
     expect(await hall.app.run(5, reads('是否取消订单'))).toBe(true);
     expect(await hall.takeAll(1)).toBe(0);
+  });
+
+  it('that is begun by a double tap is one', async () => {
+    const hall = await onWechat({}, ({ wx }) => {
+      const { login } = wx as { login: (options: object) => void };
+      wx.login = (options: object) => void host.setTimer(() => login(options), 500);
+    });
+    await hall.tap('DailyGiftButton');
+    press('BuyButton');
+    await hall.app.run(0.2);
+    press('BuyButton');
+    await hall.app.run(2);
+    expect([hall.phone.callsOf('requestMidasPayment').length, texts()]).toEqual([
+      1,
+      expect.not.arrayContaining(['缺失订单数据~']),
+    ]);
+    expect(dialogs()).toEqual(['DailyGiftBagDialog']);
+  });
+
+  it('on iOS makes no order where nobody could take the money', async () => {
+    const hall = await onWechat({}, ({ device }) => Object.assign(device, { platform: 'ios' }));
+    await buy(hall);
+    expect(reads('当前环境不能支付！')()).toBe(true);
+    expect(hall.server.orders.create(hall.account, sixYuan)).toHaveProperty('newOrder');
   });
 
   it('on iOS goes through another mini program', async () => {

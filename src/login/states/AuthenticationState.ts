@@ -1,5 +1,6 @@
 import type { GameConfigData } from '../../core/config/GameConfigData';
 import { LogUtil } from '../../core/log/LogUtil';
+import { PlatformUtil } from '../../core/util/PlatformUtil';
 import { StringExtension } from '../../core/util/StringExtension';
 import { ResultCode } from '../../net/ResultCode';
 import { type Credentials, keepCredentials } from '../credentials';
@@ -16,7 +17,9 @@ interface Reply {
 const PATIENCE = 3;
 
 /**
- * Changes what the platform says of the player for a session. After the third failure in a row the player is asked.
+ * Changes what the platform says of the player for a session. After the third failure in a row the player is asked. The
+ * app has other ways to log in, and offers them after the first.
+ *
  * Neither question nor reply is logged: they hold codes and tokens.
  */
 export abstract class AuthenticationState extends LoginStateAdapter {
@@ -66,6 +69,10 @@ export abstract class AuthenticationState extends LoginStateAdapter {
       this.#failures = 0;
       this.onSuccess();
       return LoginStateCode.CONNECT_GATE;
+    }
+    if (PlatformUtil.isNativeAndroid) {
+      appContext.uiMgr.showToast(data.errMsg ?? '登录失败');
+      return LoginStateCode.PHONE_LOGIN;
     }
     this.#failures++;
     if (this.#failures < PATIENCE) return this.afterFailure;

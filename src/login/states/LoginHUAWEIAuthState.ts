@@ -10,8 +10,7 @@ import { AuthenticationState } from './AuthenticationState';
 /** The login with the Huawei account that the app shell has asked for. */
 export class LoginHUAWEIAuthState extends AuthenticationState {
   readonly code = LoginStateCode.HUAWEI_LOGIN_AUTH;
-  /** An earlier session may still do. */
-  protected readonly afterFailure = LoginStateCode.CONNECT_GATE;
+  protected readonly afterFailure = LoginStateCode.PHONE_LOGIN;
 
   initialize(data: LoginStateData): void {
     const config = this.begin(data);

@@ -3,6 +3,7 @@ import type { OrderHandleCode } from '../../core/enums/orderEnums';
 import type { PayRechargeTypeEnum } from '../../core/enums/PayRechargeTypeEnum';
 import { UIEnum } from '../../core/enums/UIEnum';
 import { LoadStatics } from '../../core/LoadStatics';
+import { coverScreen } from '../../core/ui/coverScreen';
 import { PlatformUtil } from '../../core/util/PlatformUtil';
 import { StringExtension } from '../../core/util/StringExtension';
 import type { RechargeCmd } from '../../net/messages';
@@ -73,9 +74,11 @@ export class PaymentHelper {
       appContext.uiMgr.showToast(CANNOT_PAY);
       return;
     }
+    const uncover = coverScreen();
     this.wxLoginTask((code) => {
       if (code) this.#createOrder(new Purchase(recharge, type), code, onDelivered);
       else appContext.uiMgr.showToast(NO_NETWORK);
+      uncover();
     });
   }
 

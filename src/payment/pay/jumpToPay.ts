@@ -17,7 +17,7 @@ export function jumpToPay(
   type: PayRechargeTypeEnum,
   onDelivered: (() => void) | null,
 ): void {
-  const { paymentHelper, statisticsMgr, uiMgr } = appContext;
+  const { configHelper, paymentHelper, statisticsMgr, uiMgr } = appContext;
   statisticsMgr.sendEvent(PaymentStatisticsEnum.PAY_CLICK);
   if (!recharge) return;
   const purchase = new Purchase(recharge, type);
@@ -30,7 +30,8 @@ export function jumpToPay(
     iosPayRechargeJinDouCount: purchase.beans,
     iosPaySuccessCall: onDelivered,
   });
-  if (!LoadStatics.isWechat) {
+  const { zftz } = configHelper.getGameConfigData().pipData ?? {};
+  if (!LoadStatics.isWechat || !StringExtension.validString(zftz)) {
     uiMgr.showToast('当前环境不能支付！');
     return;
   }
@@ -43,23 +44,19 @@ export function jumpToPay(
       if (!created) uiMgr.showToast(data ? '缺少订单数据！' : '订单信息有误！');
       else if (open) {
         uiMgr.showUI(UIEnum.IOS_UNHANDLE_ORDER_DIALOG, (dialog) => dialog.bind(open, recharge.code));
-      } else if (created.newOrder) jump(created.newOrder, purchase);
+      } else if (created.newOrder) jump(zftz, created.newOrder, purchase);
     },
     () => uiMgr.hideLoading(),
   );
 }
 
-function jump({ orderNo }: IOrder, { recharge, price, label }: Purchase): void {
+function jump(program: string, { orderNo }: IOrder, { recharge, price, label }: Purchase): void {
   const { configHelper, paymentHelper, sdk, statisticsMgr, uiMgr } = appContext;
-  const { zftz, iosGetWxPayParamUrl } = configHelper.getGameConfigData().pipData ?? {};
-  if (!StringExtension.validString(zftz)) {
-    uiMgr.showToast('网络繁忙，请稍后再试');
-    return;
-  }
+  const url = configHelper.getGameConfigData().pipData?.iosGetWxPayParamUrl;
   const propDes = recharge.goods
     .map(({ code, count }) => count + configHelper.getPropConfigName(code))
     .join('+');
-  const extraData = { url: iosGetWxPayParamUrl, propDes, price: Math.floor(price), orderNo };
+  const extraData = { url, propDes, price: Math.floor(price), orderNo };
   // WeChat asks the player first; the tip says what for.
   uiMgr.showUI(UIEnum.IOS_RECHARGE_TIP);
   statisticsMgr.addQuibIndividualBehavior('jump_pay_start');
@@ -72,5 +69,5 @@ function jump({ orderNo }: IOrder, { recharge, price, label }: Purchase): void {
     statisticsMgr.payEvent(PaymentStatisticsEnum.IOS_PAY_JUMP_FAIL, label);
     paymentHelper.handleIOSOrder(OrderHandleCode.CANCEL, recharge.code);
   };
-  sdk.navigateToMiniProgram(zftz, onSuccess, onFailure, 'pages/ios_pay/ios_pay', extraData);
+  sdk.navigateToMiniProgram(program, onSuccess, onFailure, 'pages/ios_pay/ios_pay', extraData);
 }

@@ -84,7 +84,8 @@ export class VideoAdIns {
     return this.videoAdReady;
   }
 
-  showVideoAd(onEnd: Run, onClose: Run, onStart: Run): void {
+  /** `onFailure` runs for a video that doesn't start. */
+  showVideoAd(onEnd: Run, onClose: Run, onStart: Run, onFailure = onClose): void {
     const { uiMgr } = appContext;
     if (this.videoAdShow) return;
     const ad = this.videoAd;
@@ -105,9 +106,10 @@ export class VideoAdIns {
       },
       (error) => {
         LogUtil.error('rewarded video', error);
+        this.videoAdReady = false;
+        this.closeCallBack = onFailure;
         this.closeVedioCallBack({ isEnded: false });
         uiMgr.hideLoading();
-        uiMgr.showToast(NOT_THERE);
       },
     );
   }

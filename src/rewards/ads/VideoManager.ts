@@ -23,7 +23,7 @@ export const VideoManager = {
     if (video.videoAdShow) return;
     appContext.uiMgr.showLoading(PATIENCE);
     appContext.uiMgr.showToast('正在加载广告');
-    const show = () => video.showVideoAd(onEnd, onClose, onStart);
+    const show = () => video.showVideoAd(onEnd, onClose, onStart, onFailure);
     if (video.hasVideoAd()) {
       show();
       return;

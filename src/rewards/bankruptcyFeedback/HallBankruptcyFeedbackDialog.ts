@@ -7,9 +7,7 @@ import { HallBankruptcyFeedbackCodeEnum } from '../../core/enums/HallBankruptcyF
 import { IncentiveOperateEnum } from '../../core/enums/IncentiveOperateEnum';
 import { UIEnum } from '../../core/enums/UIEnum';
 import { LogUtil } from '../../core/log/LogUtil';
-import { open } from '../../core/ui/views';
 import { isValid, type Label, type Node, type Sprite } from '../../engine';
-import { ask } from '../../net/ask';
 import type { HallCmd } from '../../net/messages';
 import { beansIn } from '../claim/beansIn';
 import { reportBeans } from '../claim/reportBeans';
@@ -62,7 +60,7 @@ export class HallBankruptcyFeedbackDialog extends EarningDialog {
     this.reportEarning();
     newUserEvent(HallStatisticEnum.HALL_BANKRUPTCY_FEEDBACK_DIALOG_CLICK_RECEIVE);
     this.point.earn(() =>
-      ask<HallCmd.AcqReliefAwardsResult>(
+      appContext.rewardCmdHelper.claim<HallCmd.AcqReliefAwardsResult>(
         appContext.cmdBuilder.createAcqReliefAwards(),
         DataEnum.ACQ_RELIEF_AWARDS_RESULT,
         (answer) => this.#onClaimed(answer),
@@ -80,12 +78,10 @@ export class HallBankruptcyFeedbackDialog extends EarningDialog {
   #onClaimed({ unreceivedProps }: HallCmd.AcqReliefAwardsResult): void {
     this.#close();
     this.report(UserBehaviorTypeEnum.RECEIVE);
-    if (!unreceivedProps) return;
-    const onTaken = () => {
+    appContext.queueDialogHelper.showAcqUnreceivedDialog(unreceivedProps, () => {
       reportBeans(this.point.code, unreceivedProps);
       newUserEvent(HallStatisticEnum.HALL_BANKRUPTCY_FEEDBACK_DIALOG_GET_AWARD);
-    };
-    open(UIEnum.ACQUIRE_UNRECEIVED_PROPS_DIALOG, [unreceivedProps, onTaken]);
+    });
   }
 
   #close(): void {

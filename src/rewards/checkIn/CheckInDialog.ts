@@ -11,7 +11,7 @@ import { LogUtil } from '../../core/log/LogUtil';
 import { RoomUtil } from '../../core/room/RoomUtil';
 import { showVipExperience } from '../../core/ui/showVipExperience';
 import { isValid, type Label, type Node, type Sprite, type Toggle } from '../../engine';
-import { ask, askUnseen } from '../../net/ask';
+import { askUnseen } from '../../net/ask';
 import type { CheckInCmd } from '../../net/messages';
 import { EarningDialog } from '../earn/EarningDialog';
 import { OfferedPoint, showHowEarned, type VideoAndShare } from '../earn/OfferedPoint';
@@ -148,7 +148,7 @@ export class CheckInDialog extends EarningDialog {
 
   #claim(type: CheckInTypeEnum, onOk: (answer: Answer) => void): void {
     const request = appContext.cmdBuilder.createAcqCheckinAward(type, this.nonceCode);
-    ask(request, DataEnum.ACQ_CHECK_IN_AWARD_RESULT, onOk, () => {
+    appContext.rewardCmdHelper.claim(request, DataEnum.ACQ_CHECK_IN_AWARD_RESULT, onOk, () => {
       LogUtil.error('[CheckInDialog] AcqCheckinAwardResult null!');
       this.#close();
     });

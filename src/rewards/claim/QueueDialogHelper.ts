@@ -38,6 +38,8 @@ interface Turn {
  */
 export class QueueDialogHelper {
   queue: QueueDialogWrapper[] = [];
+  /** While this is so, rewards wait. */
+  isHeldBack: () => boolean = () => false;
   #turn: Turn | null = null;
   readonly #waiting: Run[] = [];
 
@@ -75,7 +77,7 @@ export class QueueDialogHelper {
   update(dt: number): void {
     if (this.#turn) this.#watch(this.#turn, dt);
     // Some offers open the dialog by themselves: their reward must not be overwritten.
-    if (this.#turn || appContext.uiMgr.isDialogShow(DIALOG)) return;
+    if (this.#turn || this.isHeldBack() || appContext.uiMgr.isDialogShow(DIALOG)) return;
     const entry = this.queue.pop();
     if (!entry) for (const run of this.#waiting.splice(0)) contain('who waits for the rewards', run);
     // Nothing to show, and nothing that could be confirmed.

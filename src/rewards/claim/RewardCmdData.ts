@@ -9,6 +9,8 @@ export interface RewardReply extends Reply {
 /** A claim that goes out again until it is answered. */
 export class RewardCmdData {
   sendCount = 0;
+  /** Nobody else may get it after another login. */
+  readonly owner = appContext.userHelper.myUserName;
 
   constructor(
     readonly id: number,
@@ -16,8 +18,8 @@ export class RewardCmdData {
     /** Where the answer arrives. */
     readonly dataKey: string,
     public callBack: ((answer: RewardReply) => void) | null,
-    /** A dialog shows the goods; otherwise they are taken at once. */
-    readonly showPop: boolean,
+    /** A dialog shows the goods; otherwise they are taken at once, or left to the callback if this is null. */
+    readonly showPop: boolean | null,
   ) {}
 
   /** Calls back, at most once. */

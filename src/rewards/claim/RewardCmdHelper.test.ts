@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { updateLoginInfo } from '../../core/data/session';
 import { DataEnum } from '../../core/enums/DataEnum';
 import { host } from '../../engine';
 import type { Cmd, UnreceivedCmd } from '../../net/messages';
@@ -81,6 +82,15 @@ test('nothing goes out before the player is logged in', () => {
   login.loginHallOk = true;
   run(0.02);
   expect(sent).toHaveLength(1);
+});
+
+test('a claim that has waited for a login is not made for another player', () => {
+  login.loginHallOk = false;
+  add(1);
+  updateLoginInfo({ username: 'another' });
+  login.loginHallOk = true;
+  run(3);
+  expect(sent).toEqual([]);
 });
 
 test('claims that share an answer go one after the other, and a late copy of an answer counts for none', () => {

@@ -1,6 +1,7 @@
 import { contain } from '../../engine';
 import type { Cmd, UnreceivedCmd } from '../../net/messages';
 import { NetTaskHelper } from '../../net/NetTaskHelper';
+import { isOk } from '../../net/ResultCode';
 import { claimGrant } from './claimGrant';
 import { RewardCmdData, type RewardReply } from './RewardCmdData';
 
@@ -30,12 +31,30 @@ export class RewardCmdHelper {
   /** By the id of a grant: which request has brought it, and how many answers to that may still come. */
   readonly #echoes = new Map<string, { request: string; count: number }>();
 
+  /**
+   * Like `ask`, for what the player has earned: WeChat cuts the link while they share. The goods are left to `onOk`, by
+   * which time the dialog may be gone.
+   */
+  claim<Answer extends RewardReply>(
+    packet: Packet,
+    dataKey: string,
+    onOk: (answer: Answer) => void,
+    onFailure?: (() => void) | null,
+  ): void {
+    if (!packet || this.cmdArray.some((cmd) => requestOf(cmd) === requestOf({ packet }))) return;
+    const onAnswer = (answer: Answer) => (isOk(answer) ? onOk(answer) : onFailure?.());
+    this.addCmd(packet, dataKey, onAnswer, null);
+    // The mask must be there before a second touch.
+    this.timer = this.checkTime;
+    this.update(0);
+  }
+
   /** Calls back once, when the player has the goods or the claim has been refused. */
   addCmd<Answer extends RewardReply>(
     packet: Packet,
     dataKey: string,
     callBack: ((answer: Answer) => void) | null = null,
-    showPop = true,
+    showPop: boolean | null = true,
   ): void {
     if (!packet || !dataKey) return;
     const call = callBack as RewardCmdData['callBack'];
@@ -80,8 +99,10 @@ export class RewardCmdHelper {
   /** Answers are told apart by their place only, so of the claims that share one, the first goes alone. */
   #send(): void {
     this.timer = 0;
+    const player = appContext.userHelper.myUserName;
+    this.cmdArray = this.cmdArray.filter(({ owner }) => owner === player);
     const busy = new Set<string>();
-    for (const cmd of [...this.cmdArray]) {
+    for (const cmd of this.cmdArray) {
       if (busy.has(cmd.dataKey)) continue;
       busy.add(cmd.dataKey);
       cmd.sendCount++;
@@ -103,7 +124,7 @@ export class RewardCmdHelper {
     this.removeCmd(cmd.id);
 
     const finish = () => contain('callback of a claim', () => cmd.finish(answer));
-    if (grants.length === 0) finish();
+    if (grants.length === 0 || cmd.showPop === null) finish();
     else if (cmd.showPop) appContext.queueDialogHelper.showAcqUnreceivedDialogByList(grants, true, finish);
     else for (const grant of grants) claimGrant(grant, finish);
   }
@@ -118,13 +139,13 @@ export class RewardCmdHelper {
   }
 }
 
-const requestOf = ({ packet }: RewardCmdData): string => `${packet.type}:${packet.content}`;
+const requestOf = ({ packet }: Pick<RewardCmdData, 'packet'>): string => `${packet.type}:${packet.content}`;
 
 const grantsOf = ({ unreceivedProps }: RewardReply): Grant[] =>
   unreceivedProps ? [unreceivedProps].flat() : [];
 
 /** An open link alone is not enough: the server refuses a claim of nobody, and it would be gone. */
-function isLoggedIn(): boolean {
+export function isLoggedIn(): boolean {
   const { loginManager, networkManager } = appContext;
   return networkManager.isNetWorkConnected && (loginManager.loginHallOk || loginManager.loginRoomOk);
 }

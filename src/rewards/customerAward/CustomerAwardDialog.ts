@@ -5,7 +5,6 @@ import { UIEnum } from '../../core/enums/UIEnum';
 import { BaseUI } from '../../core/ui/BaseUI';
 import { StringExtension } from '../../core/util/StringExtension';
 import { isValid, type Label, type Node } from '../../engine';
-import { ask } from '../../net/ask';
 import type { HallCmd } from '../../net/messages';
 import { sendEvent } from '../welfare/reports';
 
@@ -53,7 +52,7 @@ export class CustomerAwardDialog extends BaseUI {
   }
 
   #claim(): void {
-    ask<HallCmd.AcqCustomerAwardResult>(
+    appContext.rewardCmdHelper.claim<HallCmd.AcqCustomerAwardResult>(
       appContext.cmdBuilder.createAcqCustomerAward(),
       DataEnum.ACQ_CUSTOMER_AWARD_RESULT,
       ({ unreceivedProps }) =>

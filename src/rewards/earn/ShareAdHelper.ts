@@ -94,6 +94,7 @@ export class ShareAdHelper {
     /** A share takes the place of a video that cannot be had. */
     const onFailure = () => {
       statisticsMgr.addQuibIndividualBehavior('watch_ad_fail');
+      resumeMusic();
       listenerMgr.trigger(ListenerEnum.WATCH_AD_FAIL);
       tellHost(info, IncentiveOperateEnum.FAIL);
       report(ShareAdStatisticsEnum.VIDEO_FAIL, info);
@@ -158,6 +159,7 @@ function report(event: ShareAdStatisticsEnum, { code }: BonusCmd.BonusInfo): voi
 const tellHost = ({ code, type }: BonusCmd.BonusInfo, operation: IncentiveOperateEnum): void =>
   appContext.bonusInfoHelper.uploadTecentEvent(code, type, operation);
 
+/** Softly at a table. */
 function resumeMusic(): void {
-  if (appContext.loginManager.loginHallOk) appContext.audioManager.playBgm();
+  appContext.audioManager.playBgm(appContext.loginManager.loginRoomOk);
 }

@@ -122,14 +122,13 @@ export class HallLuckyTurntableDialog extends EarningDialog {
 
   #draw(nonceCode: string): void {
     this.canDraw = false;
-    ask<HallCmd.AcqLuckyTurntableDataResult>(
+    appContext.rewardCmdHelper.claim<HallCmd.AcqLuckyTurntableDataResult>(
       appContext.cmdBuilder.createAcqLuckyTurntableData(nonceCode),
       DataEnum.ACQ_LUCKY_TURNTABLE_DATA_RESULT,
       (answer) => {
-        if (!isValid(this)) return;
         this.report(UserBehaviorTypeEnum.RECEIVE);
-        this.#spinTo(answer.unreceivedProps);
-        this.#showDraws(answer, this.point.type);
+        this.#show(answer.unreceivedProps);
+        if (isValid(this)) this.#showDraws(answer, this.point.type);
       },
       () => {
         this.canDraw = true;
@@ -137,21 +136,25 @@ export class HallLuckyTurntableDialog extends EarningDialog {
     );
   }
 
-  #spinTo(grant: UnreceivedCmd.UnreceivedProps | undefined): void {
+  /** The hall may hear of the prize too, and must not tell it before the wheel. */
+  #show(grant: UnreceivedCmd.UnreceivedProps | undefined): void {
     const won = grant?.props[0];
-    if (!won || !this.record) {
+    if (!won) {
       this.canDraw = true;
       return;
     }
-    if (this.isSpinning) return;
-    this.isSpinning = true;
-    spin(this.dialNode, orderOf(won, this.record.award), () => {
-      this.isSpinning = false;
-      appContext.queueDialogHelper.showAcqUnreceivedDialog(grant, () => {
-        this.canDraw = true;
-        sendEvent(HallStatisticEnum.HALL_LUCKY_TURNTABLE_GET_REWARD);
-        reportBeans(this.point.code, grant);
+    const { queueDialogHelper } = appContext;
+    if (this.record && isValid(this)) {
+      this.isSpinning = true;
+      queueDialogHelper.isHeldBack = () => isValid(this) && this.isSpinning;
+      spin(this.dialNode, orderOf(won, this.record.award), () => {
+        this.isSpinning = false;
       });
+    }
+    queueDialogHelper.showAcqUnreceivedDialog(grant, () => {
+      this.canDraw = true;
+      sendEvent(HallStatisticEnum.HALL_LUCKY_TURNTABLE_GET_REWARD);
+      reportBeans(this.point.code, grant);
     });
   }
 }

@@ -18,7 +18,7 @@ import {
   type SpriteFrame,
   type Toggle,
 } from '../../engine';
-import { ask, askUnseen } from '../../net/ask';
+import { askUnseen } from '../../net/ask';
 import type { BonusCmd, HallCmd } from '../../net/messages';
 import { EarningDialog } from '../earn/EarningDialog';
 import { OfferedPoint } from '../earn/OfferedPoint';
@@ -145,11 +145,15 @@ export class BaiCaiShenDialog extends EarningDialog {
   /** With a nonce for the multiplied reward. */
   #bow(nonceCode: string): void {
     const request = appContext.cmdBuilder.createBaiCaiShen(nonceCode);
-    ask<HallCmd.BaiCaiShenResult>(request, DataEnum.BAI_CAI_SHEN_RESULT, ({ info, unreceivedProps }) => {
-      this.report(UserBehaviorTypeEnum.RECEIVE);
-      if (isValid(this)) this.#refresh(info);
-      appContext.queueDialogHelper.showAcqUnreceivedDialog(unreceivedProps);
-    });
+    appContext.rewardCmdHelper.claim<HallCmd.BaiCaiShenResult>(
+      request,
+      DataEnum.BAI_CAI_SHEN_RESULT,
+      ({ info, unreceivedProps }) => {
+        this.report(UserBehaviorTypeEnum.RECEIVE);
+        if (isValid(this)) this.#refresh(info);
+        appContext.queueDialogHelper.showAcqUnreceivedDialog(unreceivedProps);
+      },
+    );
   }
 
   #refresh(info: HallCmd.BaiCaiShenInfo | undefined): void {

@@ -1,4 +1,3 @@
-import { ask } from '../../net/ask';
 import type { Cmd, UnreceivedCmd } from '../../net/messages';
 import type { Reply } from '../../net/ResultCode';
 
@@ -15,5 +14,5 @@ export function askForGrant(
     if (unreceivedProps) onGranted(unreceivedProps);
     else appContext.uiMgr.showToast('缺少奖励数据~');
   };
-  ask(claim, dataKey, onOk, onFailure);
+  appContext.rewardCmdHelper.claim(claim, dataKey, onOk, onFailure);
 }

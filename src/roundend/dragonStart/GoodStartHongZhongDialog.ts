@@ -13,7 +13,6 @@ import { LoadStatics } from '../../core/LoadStatics';
 import { ClosingDialog } from '../../core/ui/ClosingDialog';
 import { showVipExperience } from '../../core/ui/showVipExperience';
 import type { Label, Node, Sprite, SpriteFrame } from '../../engine';
-import { ask } from '../../net/ask';
 import { BonusCmd, type RoomCmd, type UserCmd } from '../../net/messages';
 import {
   countEarnedStart,
@@ -180,10 +179,15 @@ export class GoodStartHongZhongDialog extends ClosingDialog {
   }
 
   startWithLaiZi(useLaiZi: boolean): void {
-    ask(appContext.cmdBuilder.createStartWithLaiZi(useLaiZi), DataEnum.START_WITH_LAI_ZI_RESULT, () => {
-      reportStep('close');
-      this.closeDialog();
-    });
+    const { cmdBuilder, rewardCmdHelper } = appContext;
+    rewardCmdHelper.claim(
+      cmdBuilder.createStartWithLaiZi(useLaiZi),
+      DataEnum.START_WITH_LAI_ZI_RESULT,
+      () => {
+        reportStep('close');
+        this.closeDialog();
+      },
+    );
   }
 
   #earnDragon(): void {

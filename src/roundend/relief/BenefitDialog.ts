@@ -9,11 +9,10 @@ import { BaseUI } from '../../core/ui/BaseUI';
 import { showVipExperience } from '../../core/ui/showVipExperience';
 import { StringExtension } from '../../core/util/StringExtension';
 import type { Label, Node, RichText } from '../../engine';
-import { BonusCmd, type HallCmd } from '../../net/messages';
-import { NetTaskHelper } from '../../net/NetTaskHelper';
-import { isOk } from '../../net/ResultCode';
+import { BonusCmd, type HallCmd, type UnreceivedCmd } from '../../net/messages';
 import { BannerManager } from '../../rewards/ads/BannerManager';
 import { beansIn } from '../../rewards/claim/beansIn';
+import { askForGrant } from '../bonus/askForGrant';
 import { canAffordAnyRoom } from '../revive/canAffordAnyRoom';
 
 /** `acqType` of a claim. */
@@ -124,25 +123,21 @@ export class BenefitDialog extends BaseUI {
   }
 
   #claim(type: Claim): void {
-    const { bonusInfoHelper, cmdBuilder, networkManager, queueDialogHelper, uiMgr } = appContext;
+    const { bonusInfoHelper, cmdBuilder, queueDialogHelper } = appContext;
     const nonceCode = bonusInfoHelper.bonusInfoByCode(BonusCode.BENEFIT)?.nonceCode ?? '';
     const goOn = this.rewardCallback;
-    networkManager.send(cmdBuilder.createAcqHousingReliefFundInfo(type, nonceCode, this.roomId));
-    NetTaskHelper.executeNetTask<HallCmd.AcqHousingReliefFundInfoResult>(
+    const onGranted = (grant: UnreceivedCmd.UnreceivedProps) => {
+      queueDialogHelper.showAcqUnreceivedDialog(grant, () => {
+        reportSuccess(type);
+        goOn?.();
+      });
+      this.closeDialog();
+    };
+    askForGrant(
+      cmdBuilder.createAcqHousingReliefFundInfo(type, nonceCode, this.roomId),
       DataEnum.ACQ_HOUSING_RELIEF_FUND_INFO_RESULT,
-      ({ unreceivedProps }) => {
-        if (!unreceivedProps) {
-          uiMgr.showToast('缺少奖励数据~');
-          return;
-        }
-        queueDialogHelper.showAcqUnreceivedDialog(unreceivedProps, () => {
-          reportSuccess(type);
-          goOn?.();
-        });
-        this.closeDialog();
-      },
-      (answer) => {
-        if (isOk(answer)) return;
+      onGranted,
+      () => {
         this.closeDialog();
         goOn?.();
       },

@@ -15,6 +15,7 @@ import { uiHelper } from '../../core/ui/uiHelper';
 import { open } from '../../core/ui/views';
 import type { Label, Node, Sprite, SpriteFrame } from '../../engine';
 import { BonusCmd, type RoomCmd } from '../../net/messages';
+import { isLoggedIn } from '../../rewards/claim/RewardCmdHelper';
 import {
   countEarnedStart,
   DragonSign,
@@ -197,8 +198,11 @@ export class SmallSettlementMagicCard extends BaseUI {
   #getDragon(onGot: () => void): void {
     const point = BonusCmd.BonusInfo.create({ type: this.hongZhongAcqType, code: BonusCode.HONG_ZHONG_CARD });
     if (this.#isFree) onGot();
-    else if (this.hasHongZhongVideoCount) appContext.shareAdHelper.acquire(point, onGot);
-    else appContext.uiMgr.showToast('今日次数已用尽');
+    else if (this.hasHongZhongVideoCount) {
+      // WeChat cuts the link while the player shares, and no answer would tell that the request for a round was lost.
+      const onEarned = () => appContext.taskManager.executeTask(isLoggedIn, onGot, 60);
+      appContext.shareAdHelper.acquire(point, onEarned);
+    } else appContext.uiMgr.showToast('今日次数已用尽');
   }
 }
 

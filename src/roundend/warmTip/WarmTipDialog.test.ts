@@ -2,19 +2,20 @@ import { expect, it, vi } from 'vitest';
 import { BonusGetTypeEnum } from '../../core/enums/BonusGetTypeEnum';
 import type { Sprite, SpriteFrame } from '../../engine';
 import { CmdType } from '../../net/CmdType';
-import { RoomCmd } from '../../net/messages';
+import { type Cmd, RoomCmd } from '../../net/messages';
 import { startNetwork } from '../../net/testing';
 import { WarmTipDialog } from './WarmTipDialog';
 
 function openTip() {
   const { app } = startNetwork();
   const sent: boolean[] = [];
-  app.networkManager.send = (packet) => {
-    if (packet?.type !== CmdType.START_WITH_LAI_ZI) return;
-    sent.push(RoomCmd.StartWithLaiZi.fromBinary(packet.content ?? new Uint8Array()).useLaiZi);
+  const claim = ({ type, content }: Cmd.Packet) => {
+    expect(type).toBe(CmdType.START_WITH_LAI_ZI);
+    sent.push(RoomCmd.StartWithLaiZi.fromBinary(content ?? new Uint8Array()).useLaiZi);
   };
   // Where nothing has to be watched or shared.
-  Object.assign(app, { shareAdHelper: { acquire: (_reward: object, onEarned: () => void) => onEarned() } });
+  const shareAdHelper = { acquire: (_reward: object, onEarned: () => void) => onEarned() };
+  Object.assign(app, { rewardCmdHelper: { claim }, shareAdHelper });
   const tip = new WarmTipDialog();
   tip.confirmBtn = {} as Sprite;
   tip.confirmBtnFrame = ['free', 'video', 'share'].map((name) => ({ name }) as SpriteFrame);

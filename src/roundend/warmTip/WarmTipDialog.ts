@@ -8,7 +8,6 @@ import { BaseUI } from '../../core/ui/BaseUI';
 import { showVipExperience } from '../../core/ui/showVipExperience';
 import type { Label, Node, Sprite, SpriteFrame } from '../../engine';
 import type { UserCmd } from '../../net/messages';
-import { NetTaskHelper } from '../../net/NetTaskHelper';
 import { BannerManager } from '../../rewards/ads/BannerManager';
 
 /** The places in `confirmBtnFrame`. */
@@ -114,8 +113,10 @@ export class WarmTipDialog extends BaseUI {
   }
 
   #start(hasDragon: boolean): void {
-    appContext.networkManager.send(appContext.cmdBuilder.createStartWithLaiZi(hasDragon));
-    NetTaskHelper.executeNetTask(DataEnum.START_WITH_LAI_ZI_RESULT, () => this.#hide());
+    const { cmdBuilder, rewardCmdHelper } = appContext;
+    rewardCmdHelper.claim(cmdBuilder.createStartWithLaiZi(hasDragon), DataEnum.START_WITH_LAI_ZI_RESULT, () =>
+      this.#hide(),
+    );
   }
 
   #hide(): void {

@@ -144,7 +144,7 @@ export class VipDialog extends BaseUI {
 
   /** Once the player has the reward, the fresh record goes to this dialog and to the hall's red dot. */
   #claim(request: Cmd.Packet, dataKey: string, onTaken?: () => void): void {
-    ask<GameCmd.AcqVipAwardResult>(request, dataKey, ({ unreceivedProps }) => {
+    appContext.rewardCmdHelper.claim<GameCmd.AcqVipAwardResult>(request, dataKey, ({ unreceivedProps }) => {
       if (!unreceivedProps) return;
       appContext.queueDialogHelper.showAcqUnreceivedDialog(unreceivedProps, () => {
         ask<Info>(appContext.cmdBuilder.createGetVipInfo(), DataEnum.GET_VIP_INFO_RESULT, (info) => {

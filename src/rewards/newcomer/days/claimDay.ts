@@ -1,7 +1,6 @@
 import { DataEnum } from '../../../core/enums/DataEnum';
 import type { NewComerCheckInType } from '../../../core/enums/NewComerCheckInType';
 import { LogUtil } from '../../../core/log/LogUtil';
-import { ask } from '../../../net/ask';
 import type { CheckInCmd } from '../../../net/messages';
 import { count, newUserEvent } from '../../welfare/reports';
 
@@ -22,7 +21,7 @@ export function claimDay(claim: Claim, onOk: (answer: Answer) => void, onFailure
     claim.nonceCode,
     claim.dayNo,
   );
-  ask(request, ANSWERS, onOk, onFailure);
+  appContext.rewardCmdHelper.claim(request, ANSWERS, onOk, onFailure);
 }
 
 /** The player wants a multiplied or a missed day, and will earn it first. */
