@@ -233,9 +233,11 @@ describe('a reward never lies under another dialog:', () => {
     });
     hall.server.crash();
     await hall.app.run(5);
-    expect(dialogs()).toEqual([REWARD]);
+    expect(dialogs().at(-1)).toBe(REWARD);
     expect(await take(hall)).toBe(777);
-    // The season's award.
+    // The season's awards: for the tier, and for the place.
+    expect(await hall.takeAll()).toBe(1);
+    await hall.tap('NewSeason', 'SeasonUpdateDialog');
     expect(await hall.takeAll()).toBe(1);
     await hall.tap('CloseButton', 'CheckInDialog');
     const said = beansOn(REWARD);

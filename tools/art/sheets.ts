@@ -80,6 +80,8 @@ async function drawSheet(
     const { slice } = drawings[box.name];
     frames[box.name] = { x, y, w: image.width, h: image.height, ...(slice && { slice }) };
   }
+  // AVIF would take two thirds of the bytes, but Chromium 156 shows an opacity of 16 in 255 as 0, and so cuts off glows
+  // and shadows.
   // An alpha quality of 76 keeps 64 levels, plenty for edges and shadows. Smart subsampling keeps red strokes sharp.
   const webp = await sharp(sheet.data, { raw: { width, height, channels: 4 } })
     .webp({
