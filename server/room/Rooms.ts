@@ -79,7 +79,7 @@ export class Rooms {
       RoomCmd.LeaveRoomResult,
       ({ account }) => {
         const place = this.placeOf(account);
-        place?.table.brokePlayers.giveUpIfLate(place.player);
+        place?.table.brokePlayers.giveUp(place.player);
         if (place?.table.isBound(place.player)) throw new Refusal('正在进行对局，不能退出游戏哦~');
         this.standUp(account);
       },
@@ -241,7 +241,7 @@ export class Rooms {
   #playAgain(call: Call, type: number) {
     const { server, account, link } = call;
     const place = this.placeOf(account);
-    place?.table.brokePlayers.giveUpIfLate(place.player);
+    place?.table.brokePlayers.giveUp(place.player);
     if (!place?.table.round || place.table.isBound(place.player) || place.player.waitStart) return;
     const { table, player } = place;
     if (!table.isForBeans) return;

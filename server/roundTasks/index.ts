@@ -32,11 +32,7 @@ export const roundTasks: Feature = {
       CmdType.GET_ROUND_TASK_INFO,
       RoomCmd.GetRoundTaskInfo,
       RoomCmd.GetRoundTaskInfoResult,
-      (who) => {
-        const place = who.server.rooms.placeOf(who.account);
-        place?.table.brokePlayers.noticeSettlement(place.player);
-        return listOf(who);
-      },
+      listOf,
     ),
     [CmdType.ACQUIRE_ROUND_TASK_AWARD]: answered(
       CmdType.ACQUIRE_ROUND_TASK_AWARD,

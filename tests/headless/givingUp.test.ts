@@ -160,7 +160,7 @@ describe('the small settlement comes, once,', () => {
   };
   it.each([
     ['after giving up', {}, closeTwice, 1],
-    ['when the time of the pack is over', { reviveSeconds: 5 }, async () => {}, 0],
+    ['when the time of the pack is over', { reviveSeconds: 5 }, async () => {}, 1],
     [
       'when the server gives up for a player who was offered nothing',
       { reviveSeconds: 5, popUps: { revivePopUIQueue: [] } },
@@ -198,6 +198,8 @@ describe('the small settlement goes', () => {
     ['gifts', 'ResurgenceDialog', 'before'],
     ['single', 'SingleResurgenceDialog', 'before'],
     ['comeback', PACK, 'before'],
+    ['gifts', 'ResurgenceDialog', 'after'],
+    ['single', 'SingleResurgenceDialog', 'after'],
     ['comeback', PACK, 'after'],
   ])('for a seat that plays on: %s in %s, paid %s the countdown ends', async (kind, dialog, when) => {
     const { broke, payWindow } = await atPayWindow(kind, dialog);

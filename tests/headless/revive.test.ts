@@ -332,12 +332,12 @@ describe('there is one offer at a time', () => {
     await expectToPlayOn(broke);
   });
 
-  it('and the server sells it to no seat that is out', async () => {
+  it('and the server waits for no order, and sells nothing, when the time is over', async () => {
     const { server, account, app, seat } = await brokeAtStart();
     const [{ code }] = reviveGifts(server.rooms.tableOf(account)?.stakes as Stakes);
     server.orders.create(account, code);
     appContext.networkManager.send(appContext.cmdBuilder.createGiveUp());
-    expect(await app.run(2, () => seat()?.isOut === true)).toBe(true);
+    expect(await app.run(80, () => seat()?.isOut === true)).toBe(true);
     expect(() => server.orders.pay(account, 60)).toThrow('商品已下架');
     server.orders.handle(account, OrderHandleCode.CANCEL);
     expect(() => server.orders.create(account, code)).toThrow('商品已下架');

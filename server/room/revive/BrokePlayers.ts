@@ -11,8 +11,6 @@ import { type ReviveOffer, reviveOffer } from './reviveOffer';
 
 export const REVIVE_CARD_AWARD = 4_000_000;
 const SUBSIDY_HUA = 100;
-/** The client rounds its countdown down, so it may end so much sooner. */
-const LAST_SECONDS = 2;
 
 /**
  * The way back into a round for players who have lost all beans.
@@ -53,19 +51,6 @@ export class BrokePlayers {
 
   giveUp(player: Player): void {
     if (this.needsHelp(player)) this.#table.endWait(player);
-  }
-
-  /** A client whose countdown is over shows the ways out of the round, although the table would wait a little longer. */
-  giveUpIfLate(player: Player): void {
-    if (this.#table.reviveSecondsLeft <= LAST_SECONDS) this.giveUp(player);
-  }
-
-  /**
-   * The small settlement asks how things stand as soon as it shows, also when the countdown has ended without a word
-   * to the server. Only for who is at the host's pay window does the table go on waiting.
-   */
-  noticeSettlement(player: Player): void {
-    if (!this.#server.orders.isPaying(player.account)) this.giveUpIfLate(player);
   }
 
   /** Takes for the player what has been granted. */

@@ -163,11 +163,10 @@ export class ReturnToJiangHuDialog extends ComebackPackDialog {
     this.timeLimit.string = String(seconds);
   }
 
-  /** The server's own time runs out too: it need not be told. */
   protected onTimeUp(): void {
     this.closeDialog();
     appContext.uiMgr.hideUI(UIEnum.RETURN_TO_JIANG_HU_GIVE_UP_DIALOG);
-    this.enterSmallSettlement();
+    this.sendGiveUp();
   }
 
   get #detail(): { payDetail: string } {
