@@ -257,6 +257,20 @@ test('a player who comes back to a drawn tile that wins is offered the win', () 
   me.untilOffered(ZI_MO);
 });
 
+test('a player who comes back before a flower kong of theirs is paid can act at once', () => {
+  const hand = [61, 62, 63, ...waiting, 39];
+  const me = sitDown({ round: { banker: 1, hands: { 1: hand }, wall: [21, 27, 29, 64, 38] } });
+  me.untilTurn();
+  me.time.step(15_000);
+  me.until(({ curSeat, state }) => curSeat === 1 && state === State.MO_PAI);
+  me.link.send(CmdType.CANCEL_TEMP_LEAVE, RoomCmd.CancelTempLeave);
+  me.until(({ seat }) => seat[0].eventRecord.length > 0);
+  expect(me.own).toMatchObject({ tempLeave: false, operateList: [{ type: ZI_MO }, { type: PASS }] });
+  me.discard(38);
+  me.time.step(SHOWN.flowerKong + SHOWN.discard + 500);
+  expect(me.own.playedCards).toEqual([39, 38]);
+});
+
 test('an answer is taken back from the offers at once, though it has to wait for others', () => {
   const me = sitDown({
     round: { banker: 2, hands: { 1: [38, 38, ...scattered.slice(0, 11)], 2: [38], 4: waiting } },

@@ -9,6 +9,7 @@ import { RoomCmd } from '../../src/net/messages';
 import { readyList } from './readyList';
 import { bonusOf, CRIT_FACTOR, gainOf, huaOf, type ScoreEvent, SUPER_DOUBLE_FACTOR } from './round/payments';
 import { hasWon, isOver, type Round, type Seat, tilesLeft } from './round/Round';
+import { isAbsent } from './round/script';
 
 /** The client tells a banker to begin for as long as the last discard is this one. */
 const NOTHING_DISCARDED = -1;
@@ -78,8 +79,8 @@ function ownSide(round: Round, seat: Seat): PartialMessage<RoomCmd.SeatData> {
 }
 
 /** What has been answered is no longer offered, though others may still think. A discard needs no button. */
-const openOffers = ({ offers, answer }: Seat) =>
-  answer ? [] : offers.filter(({ type }) => type !== OperateEnum.PLAY_CARD);
+const openOffers = (seat: Seat) =>
+  seat.answer || isAbsent(seat) ? [] : seat.offers.filter(({ type }) => type !== OperateEnum.PLAY_CARD);
 
 function statesOf(round: Round, seat: Seat): SeatStateEnum[] {
   const states: SeatStateEnum[] = [];

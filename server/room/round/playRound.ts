@@ -96,14 +96,15 @@ function* showFlowers(round: Round, seat: Seat): Script<number> {
  */
 function* askOnDraw(round: Round, seat: Seat, sources: Source[]): Script<Choice | undefined> {
   const wasAbsent = isAbsent(seat);
-  seat.offers = wasAbsent ? [] : offersOnDraw(round, seat, sources);
-  const asks = seat.offers.length > 0;
+  // Whoever is away may be back before the flowers are paid.
+  seat.offers = offersOnDraw(round, seat, sources);
+  const asks = !wasAbsent && seat.offers.length > 0;
   const rest = playsAlone(seat) ? SHOWN.discard : SHOWN.draw;
-  if (!playsAlone(seat)) seat.offers.push(discardOffer(seat));
+  if (!hasWon(seat)) seat.offers.push(discardOffer(seat));
   const pause = yield* showFlowers(round, seat);
   if (!isDecidedByBankruptcy(round)) yield { pause: asks ? pause : pause + rest, asks };
   seat.replaced = [];
   const choice = takeChoices([seat]).get(seat);
   const isBack = wasAbsent && !isAbsent(seat);
-  return isBack ? yield* askOnDraw(round, seat, sources) : choice;
+  return isBack && !choice ? yield* askOnDraw(round, seat, sources) : choice;
 }

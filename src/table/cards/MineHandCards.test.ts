@@ -191,8 +191,8 @@ it('replaced flowers come in one after the other before the drawn tile', () => {
 
 it('marks the discards that leave the hand ready, unless flowers are missing for the win', () => {
   const tingData = [
-    { discardCard: 35, tingCard: [{ ting_Card: 39, huType: TingHuEnum.PING_HU, totalFan: 20 }] },
-    { discardCard: 39, tingCard: [{ ting_Card: 35, huType: TingHuEnum.PING_HU, totalFan: 20 }] },
+    { discardCard: 35, tingCard: [{ ting_Card: 39, huType: TingHuEnum.PING_HU as number, totalFan: 20 }] },
+    { discardCard: 39, tingCard: [{ ting_Card: 35, huType: TingHuEnum.PING_HU as number, totalFan: 20 }] },
   ];
   const marked = () => slots().flatMap(({ tingIcon, value }) => (tingIcon?.active ? [value] : []));
   table.play({ state: CHU_PAI }, { cards: fourteen, tingData, flowers: fourFlowers });
@@ -203,6 +203,11 @@ it('marks the discards that leave the hand ready, unless flowers are missing for
   table.tell({ state: CHU_PAI }, { cards: fourteen, tingData, flowers: [61] });
   table.step();
   expect(marked()).toEqual([]);
+  // The drawn tile has to stay for a win that needs none.
+  tingData[0].tingCard[0].huType = TingHuEnum.DA_HU;
+  table.tell({ state: CHU_PAI }, { cards: fourteen, tingData, flowers: [61] });
+  table.step();
+  expect(marked()).toEqual([35]);
 });
 
 it('keeps the tiles as dealt until the deal turns them over', () => {

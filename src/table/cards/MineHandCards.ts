@@ -136,13 +136,8 @@ export class MineHandCards extends Component {
     buHua: readonly number[] = [],
     isDeal = false,
   ): void {
-    const { animationStateMgr, gameDataHelper } = gameContext;
-    const showsTing = !gameDataHelper.getIsWaitFlower();
-    const redraw: Redraw = {
-      hand,
-      before: this.preCards,
-      hints: { choices: showsTing ? choices : [], opensList: showsTing, isHu },
-    };
+    const { animationStateMgr } = gameContext;
+    const redraw: Redraw = { hand, before: this.preCards, hints: { choices, opensList: true, isHu } };
     if (buHua.length > 0 && !isDeal) this.#replaceFlowers(redraw, flowers, buHua);
     else if (animationStateMgr.animationState !== AnimationState.BU_HUA) this.#finish(redraw);
   }
@@ -252,8 +247,7 @@ export class MineHandCards extends Component {
       if (isSent) this.#discard(card);
     }
     card.setSelect(!card.select, isSent);
-    const showsTing = card.select && !gameContext.gameDataHelper.getIsWaitFlower();
-    showTing(showsTing ? card.discardTing?.tingCard : undefined);
+    showTing(card.select ? card.discardTing?.tingCard : undefined);
     this.checkHuanSanZhang(card);
     this.#select(this.cardList.filter(({ select }) => select));
     this.checkHighlight();

@@ -62,10 +62,12 @@ it.each([
 it('says which flowers are missing as long as the hand could only win plainly', () => {
   const { wait: tell, play, hint, list, heard, headless } = start({ settings: { rooms } });
   const face = () => [hint.waitFlowerState.active, hint.needHuaCountLabel.string, hint.tingHint.active];
-  // A closed hand needs none.
+  // A closed hand needs none, nor does one without any.
   tell([], [61, 62]);
   expect(hint.huHintNode.active).toBe(false);
   const pengGangList = [{ type: PengGangType.PENG, card: 11 }];
+  play({ state: CHU_PAI, curSeat: 2 }, { cards: hand.slice(3), pengGangList });
+  expect(hint.huHintNode.active).toBe(false);
   play({ state: CHU_PAI, curSeat: 2 }, { cards: hand.slice(3), flowers: [61, 62], pengGangList });
   expect(face()).toEqual([true, '2', false]);
   tell([wait(38, 5, PING_HU)], [61]);
