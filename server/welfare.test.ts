@@ -112,16 +112,17 @@ it('the VIP dialog pays what it shows with each level, once', () => {
   expect([1, 3, 3].map(claim)).toEqual([0, 60_000, 0]);
 });
 
-it('the god refuses a made-up nonce, a bow in his rest, and the sixth of a day', () => {
-  const { server, hall } = inHall();
-  expect([bow(hall, 'made up'), bow(hall), bow(hall)]).toEqual([
-    '奖励已失效，请重新打开',
-    '',
-    '时间还未到噢~',
-  ]);
+it('the god refuses a made-up nonce, a bow in his rest, and the sixth of a day, but repeats what was not taken', () => {
+  const { server, account, hall } = inHall();
+  const { grants } = server;
+  const take = () => grants.waitingFor(account).map(({ id }) => grants.take(account, id));
+  expect([bow(hall, 'made up'), bow(hall), bow(hall)]).toEqual(['奖励已失效，请重新打开', '', '']);
+  expect([take().length, bow(hall)]).toEqual([1, '时间还未到噢~']);
   const later = [2, 3, 4, 5, 6].map(() => {
     server.clock.moveOn(300_000);
-    return bow(hall);
+    const answer = bow(hall);
+    take();
+    return answer;
   });
   expect(later).toEqual(['', '', '', '', '已达今天领取次数上限~']);
 });

@@ -29,3 +29,11 @@ test.each([
   time.step(5000);
   expect(other.table.isPlaying).toBe(true);
 });
+
+test('a choice that the client repeats after its table has gone is told so', () => {
+  const { server, time } = startServer();
+  const { hall } = enterHall(server, time);
+  const { START_WITH_LAI_ZI: code } = CmdType;
+  const { result } = hall.ask(code, RoomCmd.StartWithLaiZi, { useLaiZi: true }, RoomCmd.StartWithLaiZiResult);
+  expect(result?.msg).toBe('本桌已结束');
+});

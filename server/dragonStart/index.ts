@@ -35,6 +35,7 @@ export const dragonStart: Feature = {
       (who, { useLaiZi }) => {
         const { server, account } = who;
         const table = server.rooms.tableOf(account);
+        if (!table) throw new Refusal('本桌已结束');
         if (!(table instanceof CoinTable) || !table.waitsFor(account)) throw new Refusal('对局已经开始');
         if (useLaiZi && !canPay(who)) throw new Refusal('今日次数已用尽');
         want(account, useLaiZi);

@@ -5,7 +5,7 @@ import { HallCmd } from '../../src/net/messages';
 import { accountState } from '../accountState';
 import type { Feature } from '../feature';
 import { answered, Refusal, type Who } from '../requests';
-import { beans, vipExp } from '../rewards/goods';
+import { beans, type Goods, vipExp } from '../rewards/goods';
 
 const PURPOSE = 'wealth god';
 const PER_DAY = 5;
@@ -46,16 +46,16 @@ function infoOf(who: Who) {
   };
 }
 
-function bow(who: Who, multiple: number) {
+function bow(who: Who, multiple: number): Goods[] {
   const { server, account } = who;
   if (leftCountOf(who) <= 0) throw new Refusal('已达今天领取次数上限~');
   if (coolDownOf(who) > 0) throw new Refusal('时间还未到噢~');
-  const grant = server.grants.give(account, awardAt(levelOf(who), multiple));
+  const award = awardAt(levelOf(who), multiple);
   const faith = faithOf(account);
   faith.bows++;
   faith.restsUntil = server.clock.now() + COOL_DOWN;
   server.dayCounts.add(account, PURPOSE);
-  return grant;
+  return award;
 }
 
 /** Beans for a bow, and more of them for those who have bowed often. */
@@ -71,13 +71,15 @@ export const wealthGod: Feature = {
       CmdType.BAI_CAI_SHEN,
       HallCmd.BaiCaiShen,
       HallCmd.BaiCaiShenResult,
-      (who, { nonceCode }) => ({
-        // A plain bow has no nonce: the cool-down refuses its repeat.
-        unreceivedProps: nonceCode
-          ? who.server.nonces.use(who.account, PURPOSE, nonceCode, () => bow(who, MULTIPLE))
-          : bow(who, 1),
-        info: infoOf(who),
-      }),
+      (who, { nonceCode }) => {
+        const { server, account } = who;
+        const { grants, nonces } = server;
+        // A plain bow has no nonce.
+        const unreceivedProps = nonceCode
+          ? nonces.use(account, PURPOSE, nonceCode, () => grants.give(account, bow(who, MULTIPLE)))
+          : grants.claim(account, PURPOSE, () => bow(who, 1));
+        return { unreceivedProps, info: infoOf(who) };
+      },
     ),
   },
 };

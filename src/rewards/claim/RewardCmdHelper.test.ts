@@ -84,6 +84,16 @@ test('nothing goes out before the player is logged in', () => {
   expect(sent).toHaveLength(1);
 });
 
+test('a claim goes out again as soon as a broken link is there again', () => {
+  add(1);
+  run(0.2);
+  login.loginHallOk = false;
+  run(0.2);
+  login.loginHallOk = true;
+  run(0.02);
+  expect(sent).toHaveLength(2);
+});
+
 test('a claim that has waited for a login is not made for another player', () => {
   login.loginHallOk = false;
   add(1);

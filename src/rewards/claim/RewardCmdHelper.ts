@@ -71,8 +71,12 @@ export class RewardCmdHelper {
       this.timer = 0;
       return;
     }
-    this.timer += Math.min(dt, LONGEST_FRAME);
-    if (this.timer > this.checkTime - 1e-9 && isLoggedIn()) this.#send();
+    // What went out last may have been lost with the link.
+    if (!isLoggedIn()) this.timer = this.checkTime;
+    else {
+      this.timer += Math.min(dt, LONGEST_FRAME);
+      if (this.timer > this.checkTime - 1e-9) this.#send();
+    }
   }
 
   /** Sends a purchase once: what is paid for must not be bought again by itself. */
