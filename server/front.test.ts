@@ -116,6 +116,12 @@ test('a line that stays silent and a page that is hidden are noticed; only the l
   };
   await pass(60, true);
   expect(asker).toMatchObject({ open: true, isSilent: false });
+  const news = () => asker?.send({ type: CmdType.B_TABLE_IN_OUT });
+  for (let i = 0; i < 4; i++) {
+    news();
+    await pass(9);
+  }
+  expect(asker).toMatchObject({ open: true, isSilent: false });
   client.pause();
   await pass(9);
   expect(asker).toMatchObject({ open: true, isSilent: true });
@@ -123,6 +129,8 @@ test('a line that stays silent and a page that is hidden are noticed; only the l
   await pass(9, true);
   expect(asker).toMatchObject({ open: true, isSilent: false });
   await pass(60);
+  news();
+  await pass(3);
   expect(asker).toMatchObject({ open: true, isSilent: true });
   client.pause();
   await pass(63);

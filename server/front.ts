@@ -17,10 +17,7 @@ const PING_MS = 30_000;
 const PING_AT_TABLE_MS = 3000;
 /** Pings without an answer after which a link counts as silent. */
 const SILENT = 2;
-/**
- * … and pings without a request. A page that is seen sends one after 10 s without news from the server, a hidden one
- * none. Where others talk all the time, it may pass for hidden.
- */
+/** … and pings without news or a request. A page that is seen asks after 10 s without news, a hidden one never. */
 const HIDDEN = 5;
 /** Frames that may wait for a client to read them: minutes of a round. Each takes more than a kilobyte, however short. */
 const UNREAD_LIMIT = 1000;
@@ -202,6 +199,8 @@ function join(server: GameServer, address: string, host: string, ip: string, cli
     address,
     {
       onFrame(frame) {
+        // Who is hidden already stays so until the next request.
+        if (unasked < HIDDEN) unasked = 0;
         client.send(frame, () => unread--);
         if (++unread <= UNREAD_LIMIT) return;
         client.terminate();

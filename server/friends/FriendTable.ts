@@ -106,6 +106,7 @@ export class FriendTable extends Table {
   /** Each player turns from the last round to the next alone: the others may still look at its settlement. */
   setReady(player: Player, isReady: boolean) {
     Object.assign(player, { ready: isReady, waitStart: true, seesRound: false });
+    if (player.master) this.#isHostAway = false;
     if (player.master && !isReady) this.#isBeginning = false;
     this.#seatsChanged();
   }

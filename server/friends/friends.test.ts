@@ -128,6 +128,11 @@ it.each<[string, (link: TestLink) => void]>([
   host.enter();
   time.step(10_000);
   expect(isTold()).toEqual([false, false]);
+  lose(host.link);
+  time.step(10_000);
+  host.enter();
+  host.ready();
+  expect(isTold()).toEqual([false, false]);
 });
 
 it('a host who is left alone is dealt in by nobody, however many have come and gone', () => {

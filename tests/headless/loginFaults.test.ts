@@ -17,7 +17,8 @@ import { HallCmd } from '../../src/net/messages';
 import { NetTaskHelper } from '../../src/net/NetTaskHelper';
 import { stored } from '../../src/net/store';
 import { startSettings } from '../startSettings';
-import { seen } from './finger';
+import { leaveTable } from './afterWelcome';
+import { press, seen } from './finger';
 import { clientTime, linkTo } from './memorySocket';
 import { startTogether } from './startTogether';
 
@@ -200,6 +201,18 @@ describe('a player in the hall', () => {
       expect([seen('Other'), seen('PropsButton')]).not.toContain(undefined);
     },
   );
+
+  it('gets the welcome gift also when the pop-ups are not there before the way back from a table', async () => {
+    const { app } = await startTogether(startSettings());
+    const file = breakAddress('gameConfig', async () => new Response('busy', { status: 503 }));
+    expect(await app.run(20, () => Boolean(seen('QuickStart')))).toBe(true);
+    await app.run(1);
+    press('QuickStart');
+    expect(await app.run(10, isIn(SceneEnum.ROOM))).toBe(true);
+    await leaveTable({ app });
+    file.mend();
+    expect(await app.run(15, () => Boolean(seen('TakeGift')))).toBe(true);
+  });
 
   it('sends one heartbeat for each time of silence', async () => {
     await enterHall();

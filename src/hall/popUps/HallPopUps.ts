@@ -66,30 +66,29 @@ export class HallPopUps extends HallEntries {
   roomReturnHallUIArray: PopUIEnum[] = [];
 
   hallPop(): void {
-    // On a bad line the lists come later than the hall.
-    if (!appContext.configMgr.getConfig(UserPopConfigContainer)?.getGameConfigData()) {
-      this.scheduleOnce(() => this.hallPop());
-      return;
-    }
-    const config = !isInvited() && appContext.configMgr.getUserPopConfigData()?.hallPanelPopUIQueue;
-    if (!config) return;
-    const lists = LoadStatics.isTodayFirstLogin ? config.firstLogin : config.noFirstLogin;
-    this.uiArray.push(...listForBeans(config, lists));
-    this.#run(this.uiArray);
+    this.#whenListed(() => {
+      const config = !isInvited() && appContext.configMgr.getUserPopConfigData()?.hallPanelPopUIQueue;
+      if (!config) return;
+      const lists = LoadStatics.isTodayFirstLogin ? config.firstLogin : config.noFirstLogin;
+      this.uiArray.push(...listForBeans(config, lists));
+      this.#run(this.uiArray);
+    });
   }
 
   roomReturnHallPop(): void {
     LogUtil.log('房间返回大厅弹出');
     if (isInvited()) return;
     LoadStatics.showWorthlessUserWxInterstitial();
-    const config = appContext.configMgr.getUserPopConfigData()?.roomReturnHallPopUIQueue;
-    if (!config) return;
-    const count = Number(appContext.sdk.getStorageSync(LocalStorageEnum.TODAY_ROOM_RETURN_HALL_COUNT)) || 0;
-    LogUtil.log('今日房间返回大厅次数', count);
-    if (count > (config.popCount ?? count)) return;
-    appContext.sdk.setStorageSync(LocalStorageEnum.TODAY_ROOM_RETURN_HALL_COUNT, count + 1);
-    this.roomReturnHallUIArray.push(...listForBeans(config, config));
-    this.#run(this.roomReturnHallUIArray);
+    this.#whenListed(() => {
+      const config = appContext.configMgr.getUserPopConfigData()?.roomReturnHallPopUIQueue;
+      if (!config) return;
+      const count = Number(appContext.sdk.getStorageSync(LocalStorageEnum.TODAY_ROOM_RETURN_HALL_COUNT)) || 0;
+      LogUtil.log('今日房间返回大厅次数', count);
+      if (count > (config.popCount ?? count)) return;
+      appContext.sdk.setStorageSync(LocalStorageEnum.TODAY_ROOM_RETURN_HALL_COUNT, count + 1);
+      this.roomReturnHallUIArray.push(...listForBeans(config, config));
+      this.#run(this.roomReturnHallUIArray);
+    });
   }
 
   /** A name that the hall does not know ends its queue. */
@@ -240,6 +239,12 @@ export class HallPopUps extends HallEntries {
   popDailyWelfareDialog(goOn: GoOn): void {
     if (switches()?.newDailyWalfareSwitch ?? true) popUp(UIEnum.DAILY_WELFARE_DIALOG, null, goOn);
     else goOn();
+  }
+
+  /** On a bad line the lists come later than the hall. */
+  #whenListed(pop: () => void): void {
+    if (appContext.configMgr.getConfig(UserPopConfigContainer)?.getGameConfigData()) pop();
+    else this.scheduleOnce(() => this.#whenListed(pop));
   }
 
   #run(names: readonly PopUIEnum[]): void {
