@@ -1,7 +1,8 @@
 import { expect, it } from 'vitest';
 import type { Settings } from '../../server/settings';
 import { PropCodeEnum } from '../../src/core/enums/PropCodeEnum';
-import { input, type Node, root, screen, sizeOf } from '../../src/engine';
+import { SceneEnum } from '../../src/core/enums/SceneEnum';
+import { input, type Node, root, scenes, screen, sizeOf } from '../../src/engine';
 import { startSettings } from '../startSettings';
 import { press, seen } from './finger';
 import { choose, goBroke, isOpen } from './goBroke';
@@ -53,6 +54,15 @@ function spotsOn(node: Node) {
   );
 }
 
+/** For `app.run`: taps on all of them in each frame. */
+const tapOn = (spots: ReturnType<typeof spotsOn>) => () => {
+  for (const { x, y } of spots) {
+    input.touchStart(x, y);
+    input.touchEnd(x, y);
+  }
+  return false;
+};
+
 it.each<
   [string, () => ReturnType<typeof atRelief> | ReturnType<typeof atPacks>, () => Node | undefined, string?]
 >([
@@ -71,14 +81,19 @@ it.each<
     const spots = spotsOn(button);
     if (timed) await app.run(40, () => !seen(timed));
     else app.press(button);
-    await app.run(0.5, () => {
-      for (const { x, y } of spots) {
-        input.touchStart(x, y);
-        input.touchEnd(x, y);
-      }
-      return false;
-    });
+    await app.run(0.5, tapOn(spots));
     await app.run(2);
     expect(owned()).toEqual(before);
   },
 );
+
+it('a finger that still taps on the sign of a mode when its rooms appear sits down in none of them', async () => {
+  const { app } = await inHall({ money: 300_000 });
+  const sign = seen('SiHongZhongModeButton') as Node;
+  const spots = spotsOn(sign);
+  app.press(sign);
+  expect(await app.run(5, () => Boolean(seen('Door')))).toBe(true);
+  await app.run(0.5, tapOn(spots));
+  await app.run(2);
+  expect(scenes.current).toBe(SceneEnum.HALL);
+});

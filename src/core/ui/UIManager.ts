@@ -16,9 +16,14 @@ export * from './UIData';
 /** Milliseconds for which no press counts after a change. */
 const LATE_FINGER = 500;
 
-/** The bubble that explains a prop comes and goes with a touch that is meant for something else. */
+/**
+ * The bubble that explains a prop comes and goes with a touch that is meant for something else. Panels keep nobody
+ * waiting, except for that of the rooms: their doors, which cost beans, appear below the finger that has asked for them.
+ */
 const movesButtons = (request?: UIData | null): boolean =>
-  Boolean(request && request.type !== UIType.PANEL && request.name !== UIEnum.EXPLAIN_TIP);
+  request?.type === UIType.PANEL
+    ? request.name === UIEnum.CHOOSE_ROOM
+    : Boolean(request && request.name !== UIEnum.EXPLAIN_TIP);
 
 /**
  * Opens and closes every view by its name in the view table.
