@@ -49,7 +49,7 @@ export class FriendTable extends Table {
   /** Only the host can still call the start off. */
   #isBeginning = false;
   #cancelStart = () => {};
-  /** And not ready: however ready the others are, no round begins. */
+  /** The host is out of reach and not ready: however ready the others are, no round begins. */
   #isHostAway = false;
   #stopLooking = () => {};
 
