@@ -8,20 +8,13 @@ const free = process.platform === 'darwin' ? totalmem() : process.availableMemor
 const isScarce = free < 2e9;
 const AT_ONCE = 8;
 
-/** Does some at once, or one after the other where memory is short. A long list is that of the sheets, and is counted. */
+/** Does some at once, or one after the other where memory is short. */
 export async function doAll(jobs: (() => Promise<unknown>)[]): Promise<void> {
   const waiting = jobs.values();
-  let done = 0;
   const work = async () => {
-    for (const job of waiting) {
-      await job();
-      done++;
-    }
+    for (const job of waiting) await job();
   };
-  const tell = () => console.log(`Drawing the pictures: ${done} of ${jobs.length} sheets are ready`);
-  const timer = jobs.length > AT_ONCE ? setInterval(tell, 5000) : undefined;
   await Promise.all(Array.from({ length: isScarce ? 1 : AT_ONCE }, work));
-  clearInterval(timer);
 }
 
 /**

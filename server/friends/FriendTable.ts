@@ -49,7 +49,7 @@ export class FriendTable extends Table {
   /** Only the host can still call the start off. */
   #isBeginning = false;
   #cancelStart = () => {};
-  /** And not ready: however ready the others are, no round begins. */
+  /** The host is out of reach and not ready: however ready the others are, no round begins. */
   #isHostAway = false;
   #stopLooking = () => {};
 
@@ -179,10 +179,9 @@ export class FriendTable extends Table {
     if (this.#isBeginning && !isAlone) return;
     this.#isBeginning = false;
     this.#cancelStart();
-    const { clock, settings } = this.server;
     if (isAlone || !this.people.every(({ ready }) => ready)) return;
-    if (this.hasFreeSeat && settings.friendBots === false) return;
     this.#isBeginning = this.#isRestless;
+    const { clock } = this.server;
     this.#cancelStart = this.hasFreeSeat
       ? clock.after(BOTS_COME, () => this.#start())
       : clock.pause(ALL_READY, () => this.#start());

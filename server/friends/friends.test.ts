@@ -28,6 +28,16 @@ const finish = (friend: Friend) => friend.until(({ state }) => state === ServerG
 const points = ({ seat }: RoomCmd.GameData) => seat.map(({ integral }) => integral);
 const tableSeen = ({ link }: Friend) =>
   link.last(CmdType.BTABLE_STATUS_CHANGED, RoomCmd.BTableStatusChanged).table;
+/** How a player can be lost to the others. */
+const losses: [string, (link: TestLink) => void][] = [
+  ['gone', ({ link }) => link.close()],
+  [
+    'out of reach',
+    (link) => {
+      link.isSilent = true;
+    },
+  ],
+];
 const farewell = (link: TestLink) => link.last(CmdType.PUSH_KICK_OUT_MSG, RoomCmd.PushKickOutMsg).msg;
 
 it('four friends keep their points, play for double after a drawn round, and the first winner deals', () => {
@@ -105,15 +115,7 @@ it('bots come to friends, not to a host who is alone, and give a seat back betwe
   deal([host, joinRoom({ server, time }, host.inviteCode)]);
 });
 
-it.each<[string, (link: TestLink) => void]>([
-  ['page', ({ link }) => link.close()],
-  [
-    'line',
-    (link) => {
-      link.isSilent = true;
-    },
-  ],
-])("friends hear that the host's %s is gone, until the host is back", (_, lose) => {
+it.each(losses)('friends hear that the host is %s, until the host is back', (_, lose) => {
   const { time, host, guests } = gather(3);
   for (const guest of guests) guest.ready();
   const isTold = () =>
@@ -258,27 +260,22 @@ it('whom the host has sent away does not come back under a new name; who lives t
   expect(joinFrom('203.0.113.2', host.inviteCode).table).toBe(host.table);
 });
 
-it.each<[string, (link: TestLink) => void]>([
-  ['gone', ({ link }) => link.close()],
-  [
-    'out of reach',
-    (link) => {
-      link.isSilent = true;
-    },
-  ],
-])('a friend who was %s when sent away hears of it in the hall, and may come back', (_, lose) => {
-  const { server, time, host, guests } = gather(2);
-  const [friend] = guests;
-  lose(friend.link);
-  host.kick(friend.account);
-  gateLogin(server, time, friend.login);
-  const hall = new TestLink(server, time, '/hall');
-  hall.send(LoginCmdType.HALL_LOGIN, HallCmd.HallLogin, friend.login);
-  expect(farewell(hall)).toBe('您已被房主请出房间');
-  expect(findRoom(hall, host.inviteCode).url).toBeTruthy();
-  friend.enter();
-  expect(friend.table).toBe(host.table);
-});
+it.each(losses)(
+  'a friend who was %s when sent away hears of it in the hall, and may come back',
+  (_, lose) => {
+    const { server, time, host, guests } = gather(2);
+    const [friend] = guests;
+    lose(friend.link);
+    host.kick(friend.account);
+    gateLogin(server, time, friend.login);
+    const hall = new TestLink(server, time, '/hall');
+    hall.send(LoginCmdType.HALL_LOGIN, HallCmd.HallLogin, friend.login);
+    expect(farewell(hall)).toBe('您已被房主请出房间');
+    expect(findRoom(hall, host.inviteCode).url).toBeTruthy();
+    friend.enter();
+    expect(friend.table).toBe(host.table);
+  },
+);
 
 it('friends who kept the host waiting may come back when they are sent away, and have their points', () => {
   const { host, guests, winner, before } = afterWin();

@@ -5,7 +5,6 @@ import type { SteppedScheduler } from '../clock';
 import type { ArrangedRound } from '../room/round/deal';
 import type { Round } from '../room/round/Round';
 import { TestPlayer } from '../room/testing';
-
 import { enterHall, type TestLink, type WatchedServer } from '../testing';
 
 const roomId = RoomIdEnum.FRIEND_FIELD;

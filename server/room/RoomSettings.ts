@@ -17,6 +17,4 @@ export interface RoomSettings {
   /** How the next round begins that any table starts. It is used once; set it anew for a later round. */
   round?: ArrangedRound;
   bots?: BotOrders;
-  /** With false, friends wait until they are four; else bots take the seats that stay free. */
-  friendBots?: boolean;
 }

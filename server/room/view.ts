@@ -78,7 +78,7 @@ function ownSide(round: Round, seat: Seat): PartialMessage<RoomCmd.SeatData> {
   };
 }
 
-/** What has been answered is no longer offered, though others may still think. A discard needs no button. */
+/** Nothing for who is away or has answered, though others may still think. A discard needs no button. */
 const openOffers = (seat: Seat) =>
   seat.answer || isAbsent(seat) ? [] : seat.offers.filter(({ type }) => type !== OperateEnum.PLAY_CARD);
 

@@ -13,7 +13,7 @@ export class LoginStateData extends StateData {
   #entry = 0;
   #endMask: (() => void) | undefined;
 
-  /** What the player is told of that: the reason of the server that has refused them, if one has. */
+  /** What the player is told of the step before: the reason of the server that has refused them, if one has. */
   get failure(): string {
     const { result, errMsg } = this.previous;
     return (result >= 0 && errMsg) || '您已断开连接，请检查网络后重试！';

@@ -234,9 +234,8 @@ export class GameDataHelper {
   getIsWaitFlower(): boolean {
     const seat = this.getMineSeatData();
     if (!seat || this.isShowPingHu()) return false;
-    // Without any flower, every win is worth more than a plain one.
+    // Every win is more than a plain one without any flower, and with a closed hand.
     if (seat.flowers.length === 0) return false;
-    // So it is with a closed hand.
     if (seat.tingList.length === 0) return seat.pengGangList.length > 0;
     return seat.tingList.every(({ huType }) => huType === TingHuEnum.PING_HU);
   }

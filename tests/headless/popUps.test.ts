@@ -1,7 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import type { Who } from '../../server/requests';
 import { settle } from '../../server/roundBonus/testing';
-import type { TestSettings as Settings } from '../../server/testing';
+import type { TestSettings } from '../../server/testing';
 import { DataEnum } from '../../src/core/enums/DataEnum';
 import { PopUIEnum as Pop } from '../../src/core/enums/PopUIEnum';
 import { SceneEnum } from '../../src/core/enums/SceneEnum';
@@ -25,7 +25,7 @@ import { payAtOnce } from './payAtOnce';
 
 const DAY = 86_400_000;
 const hallPanel = () => seen('HallPanel')?.getComponent(HallPanel) as HallPanel;
-const refused = (code: number): Settings => ({ fail: { [code]: { result: 400 } } });
+const refused = (code: number): TestSettings => ({ fail: { [code]: { result: 400 } } });
 const forget = (key: string) => () => appContext.dataRep.clearContainer(key);
 const underReview = () => {
   appContext.configHelper.getGiftCheck = () => true;
@@ -79,46 +79,51 @@ async function runEntry({ app }: Pick<Hall, 'app'>, queue: Queue, entry: Pop) {
 
 describe('an entry of the hall', () => {
   const oldPlayer = () => store(DataEnum.HALL_LOGIN_EXTRA_DATA, HallCmd.HallLoginExtraData.create());
-  const cases: Array<{ entry: Pop; view: string; due?: () => void; skip?: () => void; skipWith?: Settings }> =
-    [
-      { entry: Pop.COMEBACK_DIALOG, view: 'ComebackDialog', due: pushComeback },
-      { entry: Pop.CHECK_IN, view: 'NewcomersLimitLuxuryGiftDialog', skip: underReview },
-      {
-        entry: Pop.CHECK_IN,
-        view: 'CheckInDialog',
-        due: oldPlayer,
-        skip() {
-          oldPlayer();
-          forget(DataEnum.GET_USER_CHECK_IN_INFO_RESULT)();
-        },
+  const cases: Array<{
+    entry: Pop;
+    view: string;
+    due?: () => void;
+    skip?: () => void;
+    skipWith?: TestSettings;
+  }> = [
+    { entry: Pop.COMEBACK_DIALOG, view: 'ComebackDialog', due: pushComeback },
+    { entry: Pop.CHECK_IN, view: 'NewcomersLimitLuxuryGiftDialog', skip: underReview },
+    {
+      entry: Pop.CHECK_IN,
+      view: 'CheckInDialog',
+      due: oldPlayer,
+      skip() {
+        oldPlayer();
+        forget(DataEnum.GET_USER_CHECK_IN_INFO_RESULT)();
       },
-      { entry: Pop.DAILY_GIFT_BAG_DIALOG, view: 'DailyGiftBagDialog', skip: underReview },
-      {
-        entry: Pop.HALL_BANKRUPTCY_FEEDBACK_DIALOG,
-        view: 'HallBankruptcyFeedbackDialog',
-        due: pushFeedback,
-      },
-      {
-        entry: Pop.HALL_FIRST_RECHARGE_GIFT_DIALOG,
-        view: 'HallFirstRechargeGiftDialog',
-        skip: forget(DataEnum.GET_FIRST_RECHARGE_GIFT_DATA_RESULT),
-      },
-      { entry: Pop.LUCKY_TURNTABLE, view: 'HallLuckyTurntableDialog', skip: underReview },
-      { entry: Pop.PIGGY_BANK, view: 'PiggyBankDialog', skipWith: refused(CmdType.GET_PIGGY_BANK_INFO) },
-      { entry: Pop.MONTH_CARD, view: 'MonthCardDialog', skip: underReview },
-      { entry: Pop.BENEFIT_DIALOG, view: 'BenefitDialog', due: pushFund(2), skip: pushFund(0) },
-      {
-        entry: Pop.CUSTOMER_AWARD,
-        view: 'CustomerAwardDialog',
-        skipWith: refused(CmdType.GET_CUSTOMER_AWARD_INFO),
-      },
-      { entry: Pop.VIP_DIALOG, view: 'VipDialog', skipWith: { switches: { vipSwitch: false } } },
-      {
-        entry: Pop.DAILY_WELFARE,
-        view: 'DailyWelfareDialog',
-        skipWith: { switches: { newDailyWalfareSwitch: false } },
-      },
-    ];
+    },
+    { entry: Pop.DAILY_GIFT_BAG_DIALOG, view: 'DailyGiftBagDialog', skip: underReview },
+    {
+      entry: Pop.HALL_BANKRUPTCY_FEEDBACK_DIALOG,
+      view: 'HallBankruptcyFeedbackDialog',
+      due: pushFeedback,
+    },
+    {
+      entry: Pop.HALL_FIRST_RECHARGE_GIFT_DIALOG,
+      view: 'HallFirstRechargeGiftDialog',
+      skip: forget(DataEnum.GET_FIRST_RECHARGE_GIFT_DATA_RESULT),
+    },
+    { entry: Pop.LUCKY_TURNTABLE, view: 'HallLuckyTurntableDialog', skip: underReview },
+    { entry: Pop.PIGGY_BANK, view: 'PiggyBankDialog', skipWith: refused(CmdType.GET_PIGGY_BANK_INFO) },
+    { entry: Pop.MONTH_CARD, view: 'MonthCardDialog', skip: underReview },
+    { entry: Pop.BENEFIT_DIALOG, view: 'BenefitDialog', due: pushFund(2), skip: pushFund(0) },
+    {
+      entry: Pop.CUSTOMER_AWARD,
+      view: 'CustomerAwardDialog',
+      skipWith: refused(CmdType.GET_CUSTOMER_AWARD_INFO),
+    },
+    { entry: Pop.VIP_DIALOG, view: 'VipDialog', skipWith: { switches: { vipSwitch: false } } },
+    {
+      entry: Pop.DAILY_WELFARE,
+      view: 'DailyWelfareDialog',
+      skipWith: { switches: { newDailyWalfareSwitch: false } },
+    },
+  ];
 
   it.each([...cases, { entry: Pop.BACK_HALL_NAVIGATE, view: 'BackHallNavigateDialog', due: undefined }])(
     '$entry opens $view when it is due, and goes on when that is closed',
@@ -267,7 +272,7 @@ describe('a row of the hall goes on', () => {
     },
   });
 
-  it.each<[string, Settings, string, string]>([
+  it.each<[string, TestSettings, string, string]>([
     ['after a purchase', rowOf(Pop.DAILY_GIFT_BAG_DIALOG), 'DailyGiftBagDialog', 'BuyButton'],
     [
       'after a refused claim',

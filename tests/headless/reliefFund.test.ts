@@ -31,22 +31,16 @@ it.each([
   expect(hall.app.errors).toEqual([]);
 });
 
-/** The player has given up, and the others have played the round to its end. */
-async function atRoundEnd(settings: Settings = {}) {
-  const broke = await sitAtRuin({ turnSeconds: 1, ...settings });
-  const { app, round } = broke;
+it('who has given up, and sees the others play the round to its end, can play the next one', async () => {
+  const broke = await sitAtRuin({ turnSeconds: 1 });
+  const { app, account, round } = broke;
   round()?.wall.splice(0, 60);
   appContext.networkManager.send(appContext.cmdBuilder.createPlayCard(28));
   await choose(broke, 'RoomReliefDialog', 'CloseButton');
   await choose(broke, 'ResurgenceDialog', 'CloseButton');
   await choose(broke, 'ReviveGiveUpDialog', 'GiveUpButton');
   expect(await app.run(120, () => Boolean(seen('SettlementDialog')))).toBe(true);
-  return broke;
-}
 
-it('who has lost everything can play the next round', async () => {
-  const broke = await atRoundEnd();
-  const { app, account, round } = broke;
   await choose(broke, 'SettlementDialog', 'NextRound');
   await choose(broke, 'BenefitDialog', 'ReceiveBtn_Video');
   await choose(broke, 'AcquireUnreceivedPropsDialog', 'ReceiveButton');

@@ -2,7 +2,7 @@ import { describe, expect, it, vi } from 'vitest';
 import { reviveGifts } from '../../server/room/revive/reviveGifts';
 import type { Stakes } from '../../server/rooms';
 import { GameServer } from '../../server/server';
-import type { TestSettings as Settings } from '../../server/testing';
+import type { TestSettings } from '../../server/testing';
 import { DataEnum } from '../../src/core/enums/DataEnum';
 import { OrderHandleCode } from '../../src/core/enums/orderEnums';
 import { PropCodeEnum } from '../../src/core/enums/PropCodeEnum';
@@ -18,7 +18,7 @@ import { type Broke, choose, gaveUp, goBroke, isOpen, sitAtRuin } from './goBrok
 import { openPayWindow } from './payAtOnce';
 import { startTogether } from './startTogether';
 
-const brokeAtStart = (settings: Settings = {}) => goBroke({ ...startSettings(), ...settings });
+const brokeAtStart = (settings: TestSettings = {}) => goBroke({ ...startSettings(), ...settings });
 const leaveRelief = (broke: Broke) => choose(broke, 'RoomReliefDialog', 'CloseButton');
 
 async function expectToPlayOn(broke: Broke) {
@@ -69,7 +69,7 @@ describe('a broke player plays on', () => {
   });
 });
 
-it.each<[string, Settings, boolean]>([
+it.each<[string, TestSettings, boolean]>([
   ['the relief cannot be asked for', { fail: { [CmdType.GET_BONUS_INFO]: { how: 'silent' } } }, false],
   ['the player came by a friend’s invitation', {}, true],
 ])('a revive card is offered also when %s', async (_, settings, isFriendUser) => {
@@ -168,7 +168,7 @@ describe('nothing that a player has taken is lost', () => {
     await expectToPlayOn(broke);
   });
 
-  it.each<[string, string, number, Settings]>([
+  it.each<[string, string, number, TestSettings]>([
     ['a gift', 'ResurgenceDialog', CmdType.EXCHANGE_REVIVE_GIFT_INFO, {}],
     [
       'the comeback pack',

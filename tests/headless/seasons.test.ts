@@ -2,7 +2,7 @@ import { describe, expect, it, vi } from 'vitest';
 import { DAY } from '../../server/clock';
 import { settle } from '../../server/roundBonus/testing';
 import { recordOf } from '../../server/seasons/record';
-import type { TestSettings as Settings } from '../../server/testing';
+import type { TestSettings } from '../../server/testing';
 import { DataEnum } from '../../src/core/enums/DataEnum';
 import { GameListenerEnum } from '../../src/core/enums/GameListenerEnum';
 import { UIEnum } from '../../src/core/enums/UIEnum';
@@ -33,7 +33,7 @@ function shown<T extends Component>(name: string, kind: new () => T): T {
 
 const ranked = { qOnline: true, now: new Date(2024, 0, 15).getTime() };
 
-async function atPanel(qLevel: number, qScore = 0, settings: Settings = {}) {
+async function atPanel(qLevel: number, qScore = 0, settings: TestSettings = {}) {
   const hall = await backInHall({ ...ranked, ...settings });
   Object.assign(hall.account, { qLevel, qScore });
   await hall.tap('Rank');
@@ -142,7 +142,7 @@ describe('a new season', () => {
   });
 
   /** The notice is open, and somebody waits for it. */
-  async function atNotice(hasPlayed: boolean, settings: Settings = {}) {
+  async function atNotice(hasPlayed: boolean, settings: TestSettings = {}) {
     const before = await inHall({ ...ranked, ...settings });
     Object.assign(before.account, { qLevel: 9, qScore: 5000 });
     if (hasPlayed) settle(before.who, { gain: 1 });

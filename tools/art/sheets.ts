@@ -106,14 +106,19 @@ export async function makeSheets() {
   const folder = `${root}src/generated/art/`;
   mkdirSync(folder, { recursive: true });
   const written = new Set(['stamp']);
-  const make = (name: string, sheet: Sheet) => async () => {
+  let done = 0;
+  const jobs = Object.entries(sheets).map(([name, sheet]) => async () => {
     const key = JSON.stringify([version, name, sheet]);
     const content = await cachedContent(key, 'sheet', () => drawSheet(name, sheet));
     const start = 4 + content.readUInt32LE(0);
     writeFileSync(`${folder}${name}.json`, content.subarray(4, start));
     writeFileSync(`${folder}${name}.webp`, content.subarray(start));
     written.add(`${name}.json`).add(`${name}.webp`);
-  };
-  await doAll(Object.entries(sheets).map(([name, sheet]) => make(name, sheet)));
+    done++;
+  });
+  const tell = () => console.log(`Drawing the pictures: ${done} of ${jobs.length} sheets are ready`);
+  const timer = setInterval(tell, 5000);
+  await doAll(jobs);
+  clearInterval(timer);
   for (const file of readdirSync(folder)) if (!written.has(file)) rmSync(folder + file);
 }

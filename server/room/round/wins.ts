@@ -60,7 +60,7 @@ export function worthOfWait(
   const won = round.seats.flatMap((other) => other.won).filter((win) => win.isFirst && win.tile === tile);
   const copies = tile === RED_DRAGON ? round.rules.dragons : 4;
   if (held + open + won.length < copies) return worth;
-  // Nor does it spare the seat the flowers, which only a closed hand never needs.
+  // A win that cannot come spares the seat no flowers. Only a closed hand never needs them.
   return { ...worth, hua: 0, isBig: seat.melds.length === 0 };
 }
 

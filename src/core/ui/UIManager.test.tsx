@@ -246,10 +246,12 @@ test('a dialog that opens by itself and whose bundle fails puts no tip, no mask 
   const { uiMgr } = appContext;
   const isMailShown = () => uiMgr.isDialogShow(UIEnum.MAIL_DIALOG);
   show(UIEnum.HALL_PANEL);
+  show(UIEnum.SETTING_DIALOG);
   await app.run(1);
   popUp(UIEnum.MAIL_DIALOG, null, () => {});
   await app.run(1);
   expect([tips().length, uiMgr.waitingCircle?.background.active]).toEqual([0, false]);
+  uiMgr.hideUI(UIEnum.SETTING_DIALOG);
   await app.run(30);
   show(UIEnum.SETTING_DIALOG);
   isDown = false;

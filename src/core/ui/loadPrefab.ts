@@ -1,6 +1,6 @@
 import { bundles, host, type IsWanted, keepTrying, Prefab, resources } from '../../engine';
 import { LogUtil } from '../log/LogUtil';
-import { isOnTop, topView } from './onTop';
+import { isOnTop, openViews } from './onTop';
 import { type UIData, UIType } from './UIData';
 
 /**
@@ -25,9 +25,9 @@ export async function loadPrefabLate(request: UIData, isWanted: IsWanted): Promi
   if (!(source?.has(request.url) ?? bundles.has(request.bundle))) return null;
   const attempt = async () =>
     load(request, !request.isUnasked && Boolean(await host.needsRestart?.()), false);
-  const below = topView();
+  const before = openViews();
   const prefab = await keepTrying(attempt, isWanted).catch(() => null);
-  const isFree = () => !isWanted(0) || !below || isOnTop(below);
+  const isFree = () => !isWanted(0) || before.length === 0 || before.some(isOnTop);
   if (request.isUnasked)
     await new Promise<void>((goOn) => appContext.taskManager.executeTask(isFree, goOn, 0));
   return prefab;

@@ -2,10 +2,10 @@
 import type { Node } from '../../engine';
 import { UIManagerState, UIType } from './UIData';
 
-/** The panel or dialog over all others. */
-export function topView(): Node | undefined {
+/** The open panels and dialogs. The last one lies over all others. */
+export function openViews(): Node[] {
   const { _uiMap } = appContext.uiMgr;
-  return [UIType.PANEL, UIType.DIALOG].flatMap((type) => _uiMap.get(type) ?? []).at(-1)?.node;
+  return [UIType.PANEL, UIType.DIALOG].flatMap((type) => _uiMap.get(type) ?? []).map(({ node }) => node);
 }
 
 /** Whether the node can be seen, nothing lies over its view, and nothing is on its way there. */
@@ -14,7 +14,7 @@ export function isOnTop(node: Node): boolean {
   const isChanging = _uiQueue.length > 0 || state !== UIManagerState.IDLE;
   const isCovered = waitingCircle?.background.active || _uiMap.get(UIType.TIP)?.length;
   if (isChanging || isCovered || !node.activeInHierarchy) return false;
-  const top = topView();
+  const top = openViews().at(-1);
   for (let part: Node | null = node; part; part = part.parent) if (part === top) return true;
   return !top;
 }

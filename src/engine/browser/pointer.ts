@@ -1,6 +1,6 @@
 import { input } from '../2d/input';
 
-/** Milliseconds. No touch waits longer for a frame to end: one that seems to has no time, or that of another clock. */
+/** Milliseconds. No touch waits longer for a frame to end: an older time is missing, or was read from another clock. */
 const LONGEST_DELAY = 1000;
 
 /** The first finger, or the mouse, plays. */

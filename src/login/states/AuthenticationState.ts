@@ -23,8 +23,6 @@ const PATIENCE = 3;
  * Neither question nor reply is logged: they hold codes and tokens.
  */
 export abstract class AuthenticationState extends LoginStateAdapter {
-  /** Where to go for another attempt. */
-  protected abstract readonly afterFailure: LoginStateCode;
   /** Of the whole run; only a success resets it. */
   #failures = 0;
 
@@ -75,7 +73,7 @@ export abstract class AuthenticationState extends LoginStateAdapter {
       return LoginStateCode.PHONE_LOGIN;
     }
     this.#failures++;
-    if (this.#failures < PATIENCE) return this.afterFailure;
+    if (this.#failures < PATIENCE) return LoginStateCode.WX_LOGIN;
     const reason = data.errMsg ?? '当前网络差，请检查网络后重试！';
     appContext.uiMgr.showConfirmTip('授权登录失败', reason, () => appContext.loginManager.startGateLogin());
     this.onGivingUp();

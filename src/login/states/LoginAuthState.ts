@@ -13,7 +13,6 @@ import { AuthenticationState } from './AuthenticationState';
 /** The login of WeChat and of plain web pages. A page has no code to show and gets a new guest's session. */
 export class LoginAuthState extends AuthenticationState {
   readonly code = LoginStateCode.LOGIN_AUTH_STATE;
-  protected readonly afterFailure = LoginStateCode.WX_LOGIN;
 
   initialize(data: LoginStateData): void {
     const config = this.begin(data);

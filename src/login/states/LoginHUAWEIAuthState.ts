@@ -10,7 +10,6 @@ import { AuthenticationState } from './AuthenticationState';
 /** The login with the Huawei account that the app shell has asked for. */
 export class LoginHUAWEIAuthState extends AuthenticationState {
   readonly code = LoginStateCode.HUAWEI_LOGIN_AUTH;
-  protected readonly afterFailure = LoginStateCode.PHONE_LOGIN;
 
   initialize(data: LoginStateData): void {
     const config = this.begin(data);

@@ -12,7 +12,6 @@ import { AuthenticationState } from './AuthenticationState';
 /** The login inside the QQ page, which names the player in the game's address. */
 export class QQH5AuthState extends AuthenticationState {
   readonly code = LoginStateCode.QQ_H5_AUTH;
-  protected readonly afterFailure = LoginStateCode.WX_LOGIN;
 
   initialize(data: LoginStateData): void {
     LogUtil.log('[login] login qq h5 auth enter.');

@@ -61,6 +61,6 @@ function openSettlement(): void {
   statisticsMgr.firstRoundSendEvent(RoundStatisticsEnum.SETTLEMENT_START_LOADING);
   const isAmongFriends = gameContext.gameDataHelper.getPlayMode() === GameModeEnum.FRIEND;
   uiMgr.showUI(isAmongFriends ? UIEnum.FRIEND_SETTLEMENT_DIALOG : uiHelper.settlement);
-  // One may have been open until now.
+  // A reward that was open has been closed with the other dialogs.
   askForRewards(askUnseen);
 }
