@@ -91,6 +91,8 @@ export class Orders {
   check(account: Account, orderNo: unknown) {
     const order = ordersOf(account).find((order) => order.orderNo === orderNo);
     if (!order) throw new Refusal('没有这个订单');
+    // Its money would be refused by now, and the client must not wait for it over the next round.
+    if (order.offer.lapses && !order.paid) this.#offered(account, order.offer.code);
     const grant = this.#server.grants.waiting(account, order.paid?.grantId);
     return {
       status: order.paid ? OrderStatus.SUCCESS : OrderStatus.PAYING,

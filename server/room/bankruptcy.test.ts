@@ -146,6 +146,18 @@ test('who owns revive cards is offered one a round, and then what the others are
   expect([offers(), buyPack(me).result?.code]).toEqual([[PUSH_REVIVE_GIFT_DATA], 400]);
 });
 
+test('nobody waits for who gives up with an order left open by an earlier offer', () => {
+  const me = goBroke();
+  me.server.orders.create(me.account, 2200);
+  take(me, takeRelief(me).unreceivedProps?.id);
+  me.untilTurn();
+  me.server.accounts.pay(me.account, 100 - me.account.money, 'test');
+  me.discard(28);
+  me.until(({ seat }) => seat[0].states.includes(WAIT_RECHARGE));
+  giveUp(me);
+  expect(me.round.seats[0].isOut).toBe(true);
+});
+
 test('what a player cannot pay for, or is not offered, is refused', () => {
   const me = goBroke({ diamonds: 59 });
   const answers = [buyGift(me, 2200), buyGift(me, 2266), useCard(me), takeRelief(me, 1007)];

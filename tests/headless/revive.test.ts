@@ -332,6 +332,17 @@ describe('there is one offer at a time', () => {
     await expectToPlayOn(broke);
   });
 
+  it('and a payment that did not come is looked for no longer than the offer lasts', async () => {
+    const broke = await waitInGifts({ diamonds: 0 });
+    const payWindow = openPayWindow(broke);
+    press('BuyButton');
+    payWindow.close();
+    expect(await broke.app.run(75, () => broke.seat()?.isOut === true)).toBe(true);
+    expect(isOpen('CheckOrderDialog')()).toBe(true);
+    await broke.app.run(16);
+    expect([isOpen('CheckOrderDialog')(), isOpen('ResurgenceDialog')()]).toEqual([false, false]);
+  });
+
   it('and the server waits for no order, and sells nothing, when the time is over', async () => {
     const { server, account, app, seat } = await brokeAtStart();
     const [{ code }] = reviveGifts(server.rooms.tableOf(account)?.stakes as Stakes);

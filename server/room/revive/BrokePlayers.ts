@@ -1,3 +1,4 @@
+import { OrderHandleCode } from '../../../src/core/enums/orderEnums';
 import { PropCodeEnum } from '../../../src/core/enums/PropCodeEnum';
 import type { Cmd } from '../../../src/net/messages';
 import { Refusal } from '../../requests';
@@ -46,7 +47,10 @@ export class BrokePlayers {
 
   /** The player has just lost all beans. */
   welcome(player: Player): void {
-    this.#older.set(player, this.#server.grants.waitingFor(player.account));
+    const { grants, orders } = this.#server;
+    this.#older.set(player, grants.waitingFor(player.account));
+    // Left open by an earlier offer, it would keep the table waiting for who gives up this one.
+    if (orders.isPaying(player.account)) orders.handle(player.account, OrderHandleCode.CANCEL);
   }
 
   giveUp(player: Player): void {
