@@ -52,7 +52,7 @@ export const NetTaskHelper = {
     );
   },
 
-  /** Waits unseen. */
+  /** Waits unseen; with 0 seconds for ever. */
   executeNetTaskWithoutLoading<T extends Reply>(
     dataKey: string,
     timeoutSeconds: number,

@@ -37,7 +37,7 @@ export function askPaid<T extends Reply>(
     if (!isOk(reply)) onFailure();
   };
   NetTaskHelper.executeNetTask<T>(dataKey, null, onResult, false);
-  NetTaskHelper.executeNetTaskWithoutLoading<T>(dataKey, Number.POSITIVE_INFINITY, (reply) => {
+  NetTaskHelper.executeNetTaskWithoutLoading<T>(dataKey, 0, (reply) => {
     if (lastPaid.get(dataKey) === request) onOk(reply);
   });
 }
