@@ -19,6 +19,7 @@ const benches: Record<string, () => Promise<Bench>> = {
   logins: async () => (await import('./bench/logins')).benchLogins,
   core: async () => (await import('./bench/core')).benchCore,
   weight: async () => (await import('./bench/weight')).benchWeight,
+  waits: async () => (await import('./bench/waits')).benchWaits,
   memory: async () => (await import('./bench/memory')).benchMemory,
   table3d: async () => (await import('./bench/table3d')).benchTable3D,
 };

@@ -1,7 +1,4 @@
-import { buildClient, buildFolder } from '../../server/build';
-import { listen } from '../../server/front';
-import { createServer } from '../../server/server';
-import { launchChromium } from '../chromium';
+import { reachHall, withGame } from './gamePage';
 
 interface Figure {
   name: string;
@@ -11,14 +8,11 @@ interface Figure {
 }
 
 /** What the client costs while nothing happens: every manager, handler and view of the hall, without the drawing. */
-export async function benchCore(): Promise<Figure[]> {
-  await buildClient();
-  const front = await listen(createServer({ files: buildFolder, isQuiet: true, money: 300_000 }), 0);
-  const browser = await launchChromium();
-  try {
+export function benchCore(): Promise<Figure[]> {
+  return withGame({ money: 300_000 }, async (browser, url) => {
     const page = await browser.newPage({ viewport: { width: 667, height: 375 } });
-    await page.goto(`${front.url}?quality=low`);
-    await page.waitForFunction(() => globalThis.appContext?.uiMgr.isUIShow(0, 'HallPanel'));
+    await page.goto(`${url}?quality=low`);
+    await reachHall(page);
     // The hall's own requests and entrances are over by then.
     await page.waitForTimeout(5000);
     const value = await page.evaluate(() => {
@@ -32,8 +26,5 @@ export async function benchCore(): Promise<Figure[]> {
       return milliseconds;
     });
     return [{ name: 'idle frame of the client in the hall', value, unit: 'ms', aim: 0.5 }];
-  } finally {
-    await browser.close();
-    await front.close();
-  }
+  });
 }
