@@ -450,9 +450,11 @@ it('keeps a seat over a cut link for five minutes, while waiting as in play', ()
       guest.entry.table?.seat[1]?.user?.username,
     ];
   };
-  guest.link.link.close();
-  time.step(4 * 60_000);
-  expect(comeBack()).toEqual([ServerType.Room, ServerTableState.WAITING, guest.account.username]);
+  for (let times = 0; times < 2; times++) {
+    guest.link.link.close();
+    time.step(4 * 60_000);
+    expect(comeBack()).toEqual([ServerType.Room, ServerTableState.WAITING, guest.account.username]);
+  }
   deal(all);
   guest.link.link.close();
   time.step(20_000);

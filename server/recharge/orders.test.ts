@@ -35,6 +35,7 @@ test('offers know what the player has bought, and when', () => {
   const account = server.accounts.register();
   const buy = (code: number) => {
     orders.create(account, code);
+    expect(() => orders.pay(account, 59)).toThrow('金额与订单不符');
     orders.pay(account, 60);
     orders.pay(account, 60);
     for (const { id } of grants.waitingFor(account)) grants.take(account, id);

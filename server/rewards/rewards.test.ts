@@ -6,6 +6,7 @@ import { CmdType } from '../../src/net/CmdType';
 import { BonusCmd, UnreceivedCmd } from '../../src/net/messages';
 import type { Settings } from '../settings';
 import { enterHall, startServer, type TestLink } from '../testing';
+import { claimOnceADay } from './claimOnceADay';
 import { beans, diamonds } from './goods';
 
 function enter(settings: Settings = {}) {
@@ -95,6 +96,17 @@ test('a reward point gives as often as the day allows, and once for each code', 
   expect([leftCount, type, claim(hall, code, nonceCode).result?.code]).toEqual([0, 4, 400]);
   server.clock.moveOn(86_400_000);
   expect(bonus(hall, code).leftCount).toBe(5);
+});
+
+test('what can be claimed once a day waits until it is taken, and is then refused until the next', () => {
+  const who = enter();
+  const claim = () => claimOnceADay(who, 'test', [beans(500)]).id;
+  const first = claim();
+  expect(claim()).toBe(first);
+  take(who.hall, first);
+  expect(claim).toThrow('奖励已领取');
+  who.server.clock.moveOn(86_400_000);
+  expect(claim()).not.toBe(first);
 });
 
 test('each known reward point is answered once, however long the list', () => {

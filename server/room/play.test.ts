@@ -294,6 +294,17 @@ test('the banker is told to begin until something is discarded', () => {
   expect(me.view.lastCard).toBe(39);
 });
 
+test('a drawn win waits for a seat that the flower kong just before it has left without beans', () => {
+  const hand = [61, 62, 63, ...waiting, 39];
+  const me = sitDown({ round: { banker: 1, hands: { 1: hand }, wall: [21, 27, 29, 64, 38] } });
+  me.untilTurn();
+  me.discard(39);
+  const { account } = me.table.players[1];
+  me.server.accounts.pay(account, 100 - account.money, 'test');
+  me.until(({ seat }) => seat[1].states.includes(SeatStateEnum.WAIT_RECHARGE));
+  me.untilOffered(ZI_MO);
+});
+
 test('a round ends when three seats are broke', () => {
   const me = sitDown({ round: { banker: 1, hands: { 1: [...waiting, 39] }, wall: [21, 27, 29, 38] } });
   me.untilTurn();

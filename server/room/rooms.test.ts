@@ -118,12 +118,21 @@ test('a player who lost the link comes back to the same seat', () => {
   expect(me.until((view) => view.leftCount < leftCount).seat[0].cards).not.toEqual([]);
 });
 
-test('a player who was away to the end is told the result in the hall, once', () => {
+test.each([
+  ['is told the result in the hall, once', false],
+  ['and came back for the settlement is not told it again in the hall', true],
+])('a player who was away to the end %s', (_, hasSeen) => {
   const me = sitDown();
   const { money } = me.account;
   me.until(({ state }) => state === State.MO_PAI);
+  const { round } = me;
   me.link.link.close();
-  me.time.step(20 * 60_000);
+  while (round.state !== State.BETWEEN_ROUND) me.time.step(1000);
+  if (hasSeen) {
+    me.enter();
+    me.link.link.close();
+  }
+  me.time.step(60_000);
 
   const { targetServerInfo, ...login } = gateLogin(me.server, me.time, me.login);
   expect(targetServerInfo?.type).toBe(HALL);
@@ -133,8 +142,8 @@ test('a player who was away to the end is told the result in the hall, once', ()
     const answer = hall.ask(LoginCmdType.HALL_LOGIN, HallCmd.HallLogin, fields, HallCmd.HallLoginResult);
     return HallCmd.HallLoginExtraData.fromBinary(answer.extraData).gameTrusteeshipWinLoseMessage;
   });
-  expect(messages[0]).toContain(`${Math.abs(me.account.money - money)}金豆`);
-  expect(messages[1]).toBe('');
+  const result = expect.stringContaining(`${Math.abs(me.account.money - money)}金豆`);
+  expect(messages).toEqual([hasSeen ? '' : result, '']);
 });
 
 test.each([

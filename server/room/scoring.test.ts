@@ -94,6 +94,8 @@ describe('a win on a discard', () => {
     me.untilOffered(HU);
     const { cards } = me.table.players[1].account;
     cards[PropCodeEnum.SHIELD_CARD] = 2;
+    // It is no card against kongs.
+    payKong(me.round, me.round.seats[2], PengGangType.GANG_AN, [me.round.seats[1]]);
     expect(win(me, () => me.choose(HU))).toMatchObject({ gain: 0, record: { totalFan: 0 } });
     const { record } = me.link.last(CmdType.EVENT_RECORD_MSG, RoomCmd.EventRecordMsg);
     expect(record[0].settlementRecord).toMatchObject([{ number: 2, score: 0, type: 1 }]);

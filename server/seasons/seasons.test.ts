@@ -45,6 +45,7 @@ it.each<[string, number[], Partial<SettledRound>, number[]]>([
   ['a draw', [1, 20], {}, [1, 20]],
   ['giving up with a gain', [1, 20], { gain: 1, gaveUp: true }, [1, 15]],
   ['a win that completes the tier', [2, 95], { gain: 1 }, [3, 5]],
+  ['a win that just completes it', [2, 90], { gain: 1 }, [3, 0]],
   ['a loss at the foot of a tier', [3, 0], { gain: -1 }, [3, 0]],
   ['a win in the top tier', [9, 445], { gain: 1 }, [9, 455]],
 ])('%s moves %j', (_, [qLevel, qScore], round, [level, score]) => {

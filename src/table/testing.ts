@@ -98,6 +98,9 @@ export function startTable({ tableType = 3001 } = {}) {
 function read({ type, content: bytes = new Uint8Array() }: Cmd.Packet): string {
   const name = Object.entries(CmdType).find(([, code]) => code === type)?.[0];
   if (type === CmdType.PLAY_CARD) return `${name} ${RoomCmd.PlayCard.fromBinary(bytes).card}`;
-  if (type === CmdType.OPERATE) return `${name} ${RoomCmd.Operate.fromBinary(bytes).type}`;
+  if (type === CmdType.OPERATE) {
+    const { type, value } = RoomCmd.Operate.fromBinary(bytes);
+    return `${name} ${type}${value ? ` of ${value}` : ''}`;
+  }
   return String(name);
 }

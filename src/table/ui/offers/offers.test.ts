@@ -13,6 +13,7 @@ import { SelectGangUI } from './SelectGangUI';
 
 const { PENG, GANG, HU, ZI_MO, PASS } = OperateEnum;
 const { OPERATE, MO_PAI } = ServerGameState;
+const { GIVE_UP, HU_PAI } = SeatStateEnum;
 
 const hand = [12, 13, 14, 22, 23, 24, 31, 32, 33, 36, 37, 39, 39];
 const offer = (...types: number[]): SeatTold => ({
@@ -64,15 +65,17 @@ it('waits with the offers until the flowers of the hand are replaced', () => {
 it.each([
   { what: 'a discard', type: HU, maxFan: -1, fan: '10花' },
   { what: 'the own draw, for which three pay', type: ZI_MO, maxFan: -1, fan: '30花' },
+  { what: 'the own draw, after one has given up', type: ZI_MO, maxFan: -1, states: [GIVE_UP], fan: '20花' },
   { what: 'a limit of the room', type: ZI_MO, maxFan: 24, fan: '24花' },
   { what: 'a tile that the list does not have', type: HU, lastCard: 35, maxFan: -1, fan: null },
-])('tells what a win is worth: $what', ({ type, maxFan, fan, lastCard = 38 }) => {
+])('tells what a win is worth: $what', ({ type, maxFan, fan, lastCard = 38, states }) => {
   const { play, display } = start({ room: { maxFan } });
   const cards = type === ZI_MO ? [...hand, 38] : hand;
   const choice = { discardCard: 38, tingCard: [{ ting_Card: 38, totalFan: 10, huType: 1 }] };
   play(
     { state: type === ZI_MO ? MO_PAI : OPERATE, lastCard },
     { ...offer(type, PASS), cards, tingData: [choice] },
+    { states },
   );
   expect(display.huShowNode?.active).toBe(fan !== null);
   if (fan) expect([display.card2D?.value, display.fanLabel?.string]).toEqual([38, fan]);
@@ -118,7 +121,7 @@ it('wins with a crit card as long as there is one, and again and again once the 
   display.clickHu();
   expect(sent).toEqual(['USE_CRIT_CARD']);
   tell({ state: OPERATE }, { cards: hand });
-  tell({ state: OPERATE }, { ...offer(HU), states: [SeatStateEnum.HU_PAI] });
+  tell({ state: OPERATE }, { ...offer(HU), states: [HU_PAI] });
   step(0.7);
   expect(sent).toHaveLength(1);
   step(1.1);
@@ -152,7 +155,7 @@ it('asks which kong is meant, with as many rows as there are kongs', () => {
   display.clickGang();
   expect([rows(), shown()]).toEqual([[12, 24], '']);
   choice.curGangList[1].clickSelect();
-  expect([sent, choice.content.active]).toEqual([[`OPERATE ${GANG}`], false]);
+  expect([sent, choice.content.active]).toEqual([[`OPERATE ${GANG} of 24`], false]);
 
   app.listenerMgr.trigger(InputListenerEnum.SHOW_GANG, [12, 24, 36], () => {});
   expect(rows()).toEqual([12, 24, 36]);
@@ -175,5 +178,5 @@ it.each([
   headless.press(display.gang);
   expect(sent).toEqual([]);
   headless.press(part(SelectGangUI).curGangList[1].node);
-  expect(sent).toEqual([`OPERATE ${GANG}`]);
+  expect(sent).toEqual([`OPERATE ${GANG} of 24`]);
 });
