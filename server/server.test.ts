@@ -3,6 +3,7 @@ import { describe, expect, test } from 'vitest';
 import { CmdType } from '../src/net/CmdType';
 import { LoginCmdType } from '../src/net/LoginCmdType';
 import { Cmd, GateCmd, HallCmd, RoomCmd, SharedCmd } from '../src/net/messages';
+import { Refusal, silent } from './requests';
 import { enterHall, gateLogin, newPlayer, startServer, TestLink } from './testing';
 
 const { GateLogin, GateLoginResult } = GateCmd;
@@ -151,6 +152,19 @@ describe('requests that cannot be answered', () => {
     hall.link.send(deflateSync(Cmd.Packet.toBinary(broken)));
     time.step(0);
     expect(hall.last(CmdType.HANDLE_CMD_FAIL, SharedCmd.HandleCmdFail).errorMsg).not.toBe('');
+  });
+
+  test('a refusal that has no answer is told all the same, and is no fault of the server', () => {
+    const lines: string[] = [];
+    const refuse = () => {
+      throw new Refusal('操作太快了');
+    };
+    const features = [{ requests: { [CmdType.READY]: silent(RoomCmd.Ready, refuse) } }];
+    const { server, time } = startServer({ features, print: (line) => lines.push(line) });
+    const { hall } = enterHall(server, time);
+    hall.send(CmdType.READY, RoomCmd.Ready);
+    expect(hall.last(CmdType.HANDLE_CMD_FAIL, SharedCmd.HandleCmdFail).errorMsg).toBe('操作太快了');
+    expect(lines).toEqual([]);
   });
 
   test.each([

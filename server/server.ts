@@ -31,7 +31,7 @@ import { privacyPage } from './privacyPage';
 import { Random } from './random';
 import { Orders } from './recharge/orders';
 import { releaseFile } from './release';
-import type { Requests } from './requests';
+import { Refusal, type Requests } from './requests';
 import { DayCounts } from './rewards/dayCounts';
 import { Grants } from './rewards/grants';
 import { Nonces } from './rewards/nonces';
@@ -196,8 +196,11 @@ export class GameServer {
     this.settings.print?.(line);
   }
 
-  #printFailure(what: string, error: unknown) {
+  /** Gives what the player is told. */
+  #explain(what: string, error: unknown): string {
+    if (error instanceof Refusal) return error.message;
     if (!(error instanceof NotSaved)) this.print(`${what} failed: ${messageOf(error)}`);
+    return BUSY;
   }
 
   #askService(address: string, body: string): unknown {
@@ -206,8 +209,8 @@ export class GameServer {
     try {
       return askService(this, services, address, body);
     } catch (error) {
-      this.#printFailure(`Service ${address.split('?')[0]}`, error);
-      return { result: ResultCode.FAILED, resultCode: ResultCode.FAILED, errorMsg: BUSY };
+      const errorMsg = this.#explain(`Service ${address.split('?')[0]}`, error);
+      return { result: ResultCode.FAILED, resultCode: ResultCode.FAILED, errorMsg };
     }
   }
 
@@ -238,8 +241,7 @@ export class GameServer {
       const answer = handler(call, content);
       link.send(...call.before, ...(answer ? [answer] : []), ...call.after);
     } catch (error) {
-      this.#printFailure(`Request ${code} of ${link.account?.username}`, error);
-      this.#failAll(link, BUSY);
+      this.#failAll(link, this.#explain(`Request ${code} of ${link.account?.username}`, error));
     }
   }
 
