@@ -1,3 +1,4 @@
+import { dragonsOf, GameModeEnum } from '../../core/enums/GameModeEnum';
 import { RED_DRAGON } from '../../rules/redDragon';
 import { plainHand, wildHand } from './patterns';
 
@@ -82,7 +83,7 @@ export const chaptersFor = (dragons: number): Chapter[] => [
     title: '金豆',
     lines: [
       '每局开始收取门票。每次最多输掉身上的金豆；输光后可以补充金豆继续，或者认输。',
-      '好友房只记积分，不动金豆，使用 4 张红中；无人胡牌的下一局为比下胡，胡牌花数翻倍。',
+      `好友房只记积分，不动金豆，使用 ${dragonsOf(GameModeEnum.FRIEND)} 张红中；无人胡牌的下一局为比下胡，胡牌花数翻倍。`,
     ],
   },
 ];

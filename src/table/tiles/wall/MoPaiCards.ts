@@ -1,6 +1,6 @@
 import type { DirectionEnum } from '../../../core/enums/DirectionEnum';
 import { GameListenerEnum } from '../../../core/enums/GameListenerEnum';
-import { GameModeEnum } from '../../../core/enums/GameModeEnum';
+import { dragonsOf } from '../../../core/enums/GameModeEnum';
 import { ServerGameState } from '../../../core/enums/ServerGameState';
 import { Component, host, type Node, type Prefab } from '../../../engine';
 import type { Card } from '../../cards/Card';
@@ -10,11 +10,8 @@ import type { TableView } from '../../GameLogic';
 import { drawOrder, startSide } from './drawOrder';
 
 const SIDE = 28;
-/** The side before the player takes up what a room has more or fewer of. */
-const bottomSides: Partial<Record<GameModeEnum, number>> = {
-  [GameModeEnum.LIU_GE_HONG_ZHONG]: 30,
-  [GameModeEnum.WU_HONG_ZHONG]: 24,
-};
+/** The side before the player also takes the red dragons. */
+const BOTTOM_WITHOUT_DRAGONS = 24;
 
 const PITCH = 2.8;
 const LAYER = 1.8;
@@ -71,8 +68,7 @@ export class MoPaiCards extends Component implements TableView {
   }
 
   createCards(): void {
-    const mode = gameContext.gameDataHelper.getPlayMode();
-    const bottom = (mode && bottomSides[mode]) || SIDE;
+    const bottom = BOTTOM_WITHOUT_DRAGONS + dragonsOf(gameContext.gameDataHelper.getPlayMode());
     this.upCards = this.#createSide(this.upCardParents, SIDE);
     this.bottomCards = this.#createSide(this.bottomCardParents, bottom);
     this.leftCards = this.#createSide(this.leftCardParents, SIDE);
