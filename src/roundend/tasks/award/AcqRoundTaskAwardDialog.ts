@@ -4,7 +4,7 @@ import type { Label, Sprite } from '../../../engine';
 import { showHowEarned, type VideoAndShare } from '../../../rewards/earn/OfferedPoint';
 import { TaskAwardDialog, TaskClaim } from './TaskAwardDialog';
 
-/** Both amounts side by side, each with its button. */
+/** Both amounts side by side, each with its button. Shown only while `newAcqRoundTaskAwardSwitch` is on. */
 export class AcqRoundTaskAwardDialog extends TaskAwardDialog {
   protected readonly view = UIEnum.ACQ_ROUND_TASK_AWARD_DIALOG;
 
