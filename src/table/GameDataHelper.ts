@@ -13,7 +13,7 @@ import type { Vec3 } from '../engine';
 import type { RoomCmd, UserCmd } from '../net/messages';
 import { fromTingTile, RED_DRAGON } from '../rules/redDragon';
 import { suitOf } from '../rules/tiles';
-import type { GameDataWrapper } from './data/GameDataWrapper';
+import { GameDataWrapper } from './data/GameDataWrapper';
 import type { SeatDataWrapper } from './data/SeatDataWrapper';
 import type { SeatWrapper } from './data/SeatWrapper';
 import type { TableWrapper } from './data/TableWrapper';
@@ -33,8 +33,8 @@ const directionNames: Partial<Record<DirectionEnum, PlayerPosEnum>> = {
 };
 
 /**
- * Answers questions about the running table. Every answer is read from the records at that moment; while a record,
- * a seat or a field is missing, it is the neutral one: null, undefined, 0 or false.
+ * Answers questions about the running table. Every answer is read from the records at that moment. Without a round they
+ * are those of an empty one; while another record, a seat or a field is missing, it is null, undefined, 0 or false.
  */
 export class GameDataHelper {
   // What the offers of this round remember about it.
@@ -72,62 +72,60 @@ export class GameDataHelper {
 
   // The round
 
-  getGameState(): ServerGameState | null {
-    return this.#round?.state ?? null;
+  getGameState(): ServerGameState {
+    return this.#round.state;
   }
 
   /** The number of the seat whose turn it is. */
-  getCurSeat(): number | null {
-    return this.#round?.curSeat ?? null;
+  getCurSeat(): number {
+    return this.#round.curSeat;
   }
 
-  getGameDataLastCard(): number | null {
-    return this.#round?.lastCard ?? null;
+  getGameDataLastCard(): number {
+    return this.#round.lastCard;
   }
 
-  getGameDataCritNum(): number | null {
-    return this.#round?.critFactor ?? null;
+  getGameDataCritNum(): number {
+    return this.#round.critFactor;
   }
 
   /** The kind of round, and what it has in store for the player. */
   getRoundTypeInfo(): RoomCmd.RoundTypeInfo | null {
-    return this.#round?.roundTypeInfo ?? null;
+    return this.#round.roundTypeInfo ?? null;
   }
 
   getVideoID(): string | null {
-    return this.#round?.videoId ?? null;
+    return this.#round.videoId ?? null;
   }
 
   /** Tiles left in the wall. */
   getGameLeftCard(): number {
-    return this.#round?.cardLeft ?? 0;
+    return this.#round.cardLeft;
   }
 
   isBiXiaHu(): boolean {
-    return this.#round?.isBiXiaHu ?? false;
+    return this.#round.isBiXiaHu;
   }
 
-  isCustomRechargeGame(): boolean | null {
-    return this.#round && this.#round.roundTypeInfo?.type === RoundTypeInfoEnum.SCENE_ROUND;
+  isCustomRechargeGame(): boolean {
+    return this.#round.roundTypeInfo?.type === RoundTypeInfoEnum.SCENE_ROUND;
   }
 
   /** Nobody has won. */
-  isHuangZhuang(): boolean | null {
-    return this.#round && !this.#round.seats.some(({ isHu }) => isHu);
+  isHuangZhuang(): boolean {
+    return !this.#round.seats.some(({ isHu }) => isHu);
   }
 
   /** The player has to draw, discard or decide. */
   isPlayerGamingTurn(): boolean {
-    const round = this.#round;
-    if (!round || round.state <= ServerGameState.START_ROUND || round.state >= ServerGameState.ROUND_END) {
-      return false;
-    }
-    return this.getMineSeatData()?.num === round.curSeat;
+    const { state, curSeat } = this.#round;
+    const isRunning = state > ServerGameState.START_ROUND && state < ServerGameState.ROUND_END;
+    return isRunning && this.getMineSeatData()?.num === curSeat;
   }
 
   /** Names the kind of round for reports on bankruptcies. */
   getBrokenSituationCode(): string | null {
-    const info = this.#round?.roundTypeInfo;
+    const info = this.#round.roundTypeInfo;
     if (!info) return null;
     const code = `roomId_${RoomUtil.getRoomId()}_roundType_${info.type}`;
     return info.type === RoundTypeInfoEnum.NORMAL_ROUND ? code : `${code}_scene_${info.scenes}`;
@@ -136,24 +134,24 @@ export class GameDataHelper {
   // The seats of the round
 
   getSeats(): readonly SeatDataWrapper[] {
-    return this.#round?.seats ?? [];
+    return this.#round.seats;
   }
 
   getMineSeatData(): SeatDataWrapper | null {
-    return this.#round?.seats.find(({ isMine }) => isMine) ?? null;
+    return this.#round.seats.find(({ isMine }) => isMine) ?? null;
   }
 
-  getSeatDataByDir(direction: DirectionEnum): SeatDataWrapper | null | undefined {
-    const round = this.#round;
-    return round ? round.seats.find(({ dir }) => dir === direction) : null;
+  getSeatDataByDir(direction: DirectionEnum): SeatDataWrapper | undefined {
+    return this.#round.seats.find(({ dir }) => dir === direction);
   }
 
-  getNumBySeatDir(direction: DirectionEnum): number | null | undefined {
-    return this.#round && this.getSeatDataByDir(direction)?.num;
+  getNumBySeatDir(direction: DirectionEnum): number | undefined {
+    return this.getSeatDataByDir(direction)?.num;
   }
 
+  /** Before a round nobody: who sits at the table then stands in `TableWrapper`. */
   getUserByNum(seatNumber: number): UserCmd.User | null {
-    return this.#round?.seats.find(({ num }) => num === seatNumber)?.user ?? null;
+    return this.#round.seats.find(({ num }) => num === seatNumber)?.user ?? null;
   }
 
   getUserByDir(direction: DirectionEnum): UserCmd.User | null {
@@ -193,7 +191,7 @@ export class GameDataHelper {
   getCardLeft(tile: number, round?: GameDataWrapper): number {
     const code = fromTingTile(tile);
     const copies = code === RED_DRAGON ? dragonsOf(this.getPlayMode()) : 4;
-    return copies - visibleCopies(code, (round ?? this.#round)?.seats ?? []);
+    return copies - visibleCopies(code, (round ?? this.#round).seats);
   }
 
   /** The summary of a ready hand: expected fan, tiles left, best fan. */
@@ -320,8 +318,8 @@ export class GameDataHelper {
     return this.#settings?.reviveGiveUpSwitch?.includes(LoadStatics.activeLabel);
   }
 
-  get #round(): GameDataWrapper | null {
-    return this.#rounds?.read() ?? null;
+  get #round(): GameDataWrapper {
+    return this.#rounds?.read() ?? new GameDataWrapper();
   }
 
   get #table(): TableWrapper | null {

@@ -26,7 +26,7 @@ const round: ArrangedRound = {
   wall: [31, 32, 33, 61, 52, 35, 21, 34],
 };
 
-const state = () => gameContext.gameDataHelper.getGameState() ?? ServerGameState.ERROR;
+const state = () => gameContext.gameDataHelper.getGameState();
 const gate = () => gameContext.animationStateMgr.animationState;
 const own = () => gameContext.gameDataHelper.getMineSeatData();
 const canClaim = () => own()?.operateList.some(({ type }) => type === OperateEnum.PENG) ?? false;

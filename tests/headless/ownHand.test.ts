@@ -36,7 +36,7 @@ it('the own hand shows what the server holds, and a second round needs no more n
   RoomUtil.quickStart();
   await app.run(20, () => scenes.current === SceneEnum.ROOM);
 
-  const state = () => gameContext.gameDataHelper.getGameState() ?? ServerGameState.ERROR;
+  const state = () => gameContext.gameDataHelper.getGameState();
   const account = server.accounts.find(appContext.userHelper.myUserName ?? '');
   const held = () => (account && server.rooms.tableOf(account)?.round?.seats[0].hand) ?? [];
   const shown = () => {

@@ -108,5 +108,4 @@ export class MineCardRaycast extends Component {
 /** The own flowers are being replaced. */
 const isHeld = (): boolean => gameContext.animationStateMgr.animationState === AnimationState.BU_HUA;
 
-const isPlaying = (): boolean =>
-  (gameContext.gameDataHelper.getGameState() ?? ServerGameState.ERROR) > ServerGameState.DING_QUE;
+const isPlaying = (): boolean => gameContext.gameDataHelper.getGameState() > ServerGameState.DING_QUE;

@@ -22,7 +22,7 @@ export function reportGivenUp(): void {
 /** Whether a round runs in which the player's seat has this state. */
 export function isOwnSeatState(state: SeatStateEnum): boolean {
   const { gameDataHelper } = gameContext;
-  const isRunning = (gameDataHelper.getGameState() ?? Infinity) < ServerGameState.ROUND_END;
+  const isRunning = gameDataHelper.getGameState() < ServerGameState.ROUND_END;
   return isRunning && Boolean(gameDataHelper.getMineSeatData()?.seatState.includes(state));
 }
 

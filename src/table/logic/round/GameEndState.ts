@@ -19,7 +19,7 @@ export class GameEndState extends TableStateAdapter {
   override initialize(): void {
     // Of an earlier round, in which the server had already moved on.
     this.#next = null;
-    this.#isHeld = gameContext.gameDataHelper.isHuangZhuang() ?? false;
+    this.#isHeld = gameContext.gameDataHelper.isHuangZhuang();
     if (this.#isHeld) {
       this.#left = SHOWN.noWinner / 1000;
       appContext.listenerMgr.trigger(

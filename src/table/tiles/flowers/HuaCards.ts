@@ -12,8 +12,7 @@ const PITCH = 2.8;
 const ROOM = 8;
 
 /** A round that has ended waits for no replacement. */
-export const isOver = (): boolean =>
-  (gameContext.gameDataHelper.getGameState() ?? ServerGameState.ERROR) >= ServerGameState.ROUND_END;
+export const isOver = (): boolean => gameContext.gameDataHelper.getGameState() >= ServerGameState.ROUND_END;
 
 /** The flowers of one seat. While the seat replaces some, its hand tells which are to be seen. */
 export class HuaCards extends Component {

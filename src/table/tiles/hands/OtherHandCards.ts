@@ -62,7 +62,7 @@ export class OtherHandCards extends Component {
   refresh(seat: SeatDataWrapper | undefined, animate = false, noShake = false): void {
     this.newestCardData = null;
     const { animationStateMgr, gameDataHelper } = gameContext;
-    const state = gameDataHelper.getGameState() ?? ServerGameState.ERROR;
+    const state = gameDataHelper.getGameState();
     // A round that has ended waits for no replacement.
     if (state >= ServerGameState.ROUND_END) animationStateMgr.stopAnimation(AnimationState.OTHER_BU_HUA);
     const isHeld = animationStateMgr.animationState === AnimationState.OTHER_BU_HUA;

@@ -6,8 +6,7 @@ export class ReadyOperation extends Component {
   cancelReadyBtn!: Node;
 
   bindData(): void {
-    const { gameDataHelper } = gameContext;
-    const seat = gameDataHelper.getGameState() === null ? null : gameDataHelper.getMineSeat();
+    const seat = gameContext.gameDataHelper.getMineSeat();
     this.readyBtn.active = seat?.ready === false;
     this.cancelReadyBtn.active = seat?.ready === true;
   }

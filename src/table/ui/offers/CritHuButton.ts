@@ -23,7 +23,7 @@ export class CritHuButton extends Component {
   }
 
   bindData(tile: number, fan: number): void {
-    const factor = gameContext.gameDataHelper.getGameDataCritNum() ?? 0;
+    const factor = gameContext.gameDataHelper.getGameDataCritNum();
     const cards = appContext.userHelper.getCritCard();
     this.card2D.bindData(tile);
     this.fanLabel.string = `${fan * factor}花`;

@@ -124,7 +124,7 @@ export class PlayerInfo extends Component {
   protected showRound(): void {
     const { gameDataHelper } = gameContext;
     const { seatData } = this;
-    const state = gameDataHelper.getGameState() ?? ServerGameState.ERROR;
+    const state = gameDataHelper.getGameState();
     show(this.bankMark, seatData.isBanker);
     this.playerDingQue?.updateSelf(seatData, state);
     const standing = seatData.seatState.find((state) => state === WAIT_RECHARGE || state === GIVE_UP);
@@ -154,7 +154,7 @@ export class PlayerInfo extends Component {
 }
 
 function isPlaying(): boolean {
-  const state = gameContext.gameDataHelper.getGameState() ?? ServerGameState.ERROR;
+  const state = gameContext.gameDataHelper.getGameState();
   return state >= ServerGameState.ROUNDING && state < ServerGameState.ROUND_END;
 }
 

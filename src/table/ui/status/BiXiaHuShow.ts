@@ -22,9 +22,9 @@ export class BiXiaHuShow extends Component {
 
   /** Before the deal the sign waits for its announcement, but that of the last round goes at once. */
   updateTable(_table: TableWrapper): void {
-    const state = gameContext.gameDataHelper.getGameState();
-    const isDealt = state !== null && state > ServerGameState.DICE;
-    if (isDealt || this.isPlayedBiXiaHu || !gameContext.gameDataHelper.isBiXiaHu()) this.#showSign();
+    const { gameDataHelper } = gameContext;
+    const isDealt = gameDataHelper.getGameState() > ServerGameState.DICE;
+    if (isDealt || this.isPlayedBiXiaHu || !gameDataHelper.isBiXiaHu()) this.#showSign();
   }
 
   #showSign(): void {

@@ -83,7 +83,7 @@ export class OtherUserInfoDialog extends BaseUI implements Face {
 
   get #mayKickOut(): boolean {
     const { gameDataHelper } = gameContext;
-    const state = gameDataHelper.getGameState() ?? ServerGameState.ERROR;
+    const state = gameDataHelper.getGameState();
     const isPlaying = state >= ServerGameState.START_ROUND && state < ServerGameState.ROUND_END;
     const isHost = gameDataHelper.getPlayMode() === GameModeEnum.FRIEND && gameDataHelper.isHost();
     return isHost && !this.isMine && !isPlaying;
