@@ -70,7 +70,8 @@ function cloth(
   );
 }
 
-const cloths = {
+/** Drawn as SVG, by code. */
+export const cloths: Record<number, string> = {
   4101: cloth({ light: '#177c8c', middle: '#0f5f74', dark: '#083c52', gold: '#d9b566' }, clouds('#9fdfe3')),
   4102: cloth({ light: '#6d55a3', middle: '#4c3a80', dark: '#2c2056', gold: '#e0c07a' }, clouds('#d8c8ff')),
   4103: cloth({ light: '#b0392f', middle: '#8c2522', dark: '#561213', gold: '#e8bf6a' }, roofs('#ffc9a0')),

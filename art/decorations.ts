@@ -1,5 +1,5 @@
 /** What players wear, lay on the table and put around their picture, by the code of the prop; 180 × 180 units. */
-import { clothSheets } from './cloths';
+import { cloths } from './cloths';
 import { emoji } from './emoji';
 import { gold, type Shades } from './metal';
 import { type Drawings, drawing } from './sheet';
@@ -227,8 +227,7 @@ function polish(...colours: string[]): string {
 }
 
 /** A piece of a table cloth. */
-function cloth(code: number): string {
-  const svg = clothSheets[`cloth-${code}`].cloth.svg;
+function cloth(svg: string): string {
   return (
     rect(12, 22, 156, 136, 18, { fill: gold }) +
     `<g clip-path="${clip(rect(16, 26, 148, 128, 15, {}))}"><g transform="translate(10 16) scale(0.16)">${svg}</g></g>`
@@ -391,9 +390,7 @@ const things: Record<number, string> = {
   3402: polish('#f2493c', '#b01c1c', '#f3c455'),
   3403: polish('#ffd3e2', '#c7ecb4'),
   3404: polish('#e8fbff', '#7cc8f0'),
-  4101: cloth(4101),
-  4102: cloth(4102),
-  4103: cloth(4103),
+  ...Object.fromEntries(Object.entries(cloths).map(([code, svg]) => [code, cloth(svg)])),
   4201: tileBack('#4cc79b', '#0d6249', ''),
   ...Object.fromEntries(
     Object.entries(tileBacks).map(([code, { shades, inlay }]) => [

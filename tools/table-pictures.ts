@@ -7,22 +7,16 @@ import { mkdirSync, writeFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import { createCanvas, loadImage } from '@napi-rs/canvas';
 import { createServer } from 'vite';
-import { hash, sources } from './art/cache';
+import { cloths } from '../art/cloths';
 import { launchChromium } from './chromium';
+import './generate';
+import { tableStamps } from './tableStamps';
 
 const root = fileURLToPath(new URL('..', import.meta.url));
 const folder = `${root}src/table/models/pictures/`;
 /** As `src/table/models/backdrop.tsx` expects them. */
 const size = { width: 1800, height: 1040 };
 const scale = 1.35;
-
-const shown = [
-  'art/cloths.ts',
-  'art/tableRoom.ts',
-  ...['cameras.tsx', 'light.tsx', 'room.tsx', 'slab.ts', 'table.tsx'].map(
-    (name) => `src/table/models/${name}`,
-  ),
-];
 
 const server = await createServer({ root, logLevel: 'error', server: { port: 0, hmr: false } });
 await server.listen();
@@ -32,7 +26,7 @@ try {
   mkdirSync(folder, { recursive: true });
   const page = await browser.newPage({ viewport: size, deviceScaleFactor: scale });
   page.setDefaultTimeout(180_000);
-  for (const code of [4101, 4102, 4103]) {
+  for (const code of Object.keys(cloths)) {
     await page.goto(`${server.resolvedUrls?.local[0]}?view=table-empty-${code}`);
     await page.waitForFunction(() => globalThis.gallery?.isShown);
     // The textures arrive while the first frames are drawn.
@@ -44,8 +38,7 @@ try {
     writeFileSync(`${folder}table-${code}.webp`, await canvas.encode('webp', 70));
     console.log(code);
   }
-  const stamps = Object.fromEntries(shown.map((path) => [path, hash(...sources(path))]));
-  writeFileSync(`${folder}sources.json`, `${JSON.stringify(stamps, null, 2)}\n`);
+  writeFileSync(`${folder}sources.json`, `${JSON.stringify(tableStamps(), null, 2)}\n`);
 } finally {
   await browser.close();
   await server.close();

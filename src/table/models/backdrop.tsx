@@ -9,9 +9,6 @@ import {
 } from '../../engine';
 import { BACKDROP_LAYER } from '../../engine/2d/body2d';
 import { type Camera, type Form, Material, Mesh } from '../../engine/3d';
-import picture4101 from './pictures/table-4101.webp?url';
-import picture4102 from './pictures/table-4102.webp?url';
-import picture4103 from './pictures/table-4103.webp?url';
 import { felt, surface } from './table';
 
 // The empty table never changes, so it lies below the 3D picture as a picture of its own. `tools/table-pictures.ts`
@@ -26,8 +23,10 @@ const focalLength = (height: number, fov: number) => height / 2 / Math.tan((fov 
 const focal = focalLength(750, 30);
 export const pictureFov = (Math.atan(pictureSize.height / 2 / focal) * 360) / Math.PI;
 
+const urls = import.meta.glob<string>('./pictures/*.webp', { query: '?url', import: 'default', eager: true });
+
 /** Pictures of the table by the code of its cloth minus 4101. Each takes 17 MB, so only one that is shown is fetched. */
-export const tablePictures = [picture4101, picture4102, picture4103].map((url, i) =>
+export const tablePictures = Object.values(urls).map((url, i) =>
   lazyFrame(`table/${4101 + i}`, url, pictureSize),
 );
 

@@ -1,6 +1,6 @@
 import { Scene } from 'three';
 import { beforeEach, expect, test } from 'vitest';
-import { hash, sources } from '../../../tools/art/cache';
+import { tableStamps } from '../../../tools/tableStamps';
 import { Animation, director, Node, resetScenes, root } from '../../engine';
 import { Mesh } from '../../engine/3d';
 import { Batches } from '../../engine/3d/batches';
@@ -13,8 +13,7 @@ import { faceCodes } from './tile-atlas';
 beforeEach(resetScenes);
 
 test('the pictures of the empty table are as new as what they show', () => {
-  const stale = Object.entries(drawnFrom).filter(([path, stamp]) => hash(...sources(path)) !== stamp);
-  expect(stale, 'take them anew: npx tsx tools/table-pictures.ts').toEqual([]);
+  expect(tableStamps(), 'take them anew: npx tsx tools/table-pictures.ts').toEqual(drawnFrom);
 });
 
 test('a full table takes few draw calls, and the next one no others', () => {

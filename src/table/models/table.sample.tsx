@@ -1,5 +1,5 @@
 import { type Node, scenes } from '../../engine';
-import { Node3D } from '../../engine/3d';
+import { Node3D, type Texture } from '../../engine/3d';
 import { withLook } from '../../gallery/withLook';
 import { pictureFov } from './backdrop';
 import { TableCamera } from './cameras';
@@ -15,8 +15,8 @@ function alone(table: Node): Node {
 }
 
 /** The bare table, for the tool that takes the pictures of it. */
-function emptyTable(cloth: number): Node {
-  clothMaterial.mainTexture = clothTextures[cloth];
+function emptyTable(cloth: Texture): Node {
+  clothMaterial.mainTexture = cloth;
   return alone(
     <Node3D name="table">
       <TableCamera fov={pictureFov} />
@@ -33,8 +33,8 @@ export default withLook(
       scenes.node?.addChild(alone(await sampleTableOnPicture()));
     },
     'table-modelled': () => alone(sampleTable()),
-    'table-empty-4101': () => emptyTable(0),
-    'table-empty-4102': () => emptyTable(1),
-    'table-empty-4103': () => emptyTable(2),
+    ...Object.fromEntries(
+      clothTextures.map((cloth) => [`table-empty-${cloth.name}`, () => emptyTable(cloth)]),
+    ),
   },
 );

@@ -1,8 +1,5 @@
 import { Animation, attach, color, type Node } from '../../engine';
 import { type Form, Material, Mesh, Node3D, Texture } from '../../engine/3d';
-import cloth4101 from '../../generated/art/cloth-4101.webp?url';
-import cloth4102 from '../../generated/art/cloth-4102.webp?url';
-import cloth4103 from '../../generated/art/cloth-4103.webp?url';
 import rimPicture from '../../generated/art/rim.webp?url';
 import { TeaRoom } from './room';
 import { flat, type Ring, roundEdge, slab } from './slab';
@@ -15,10 +12,14 @@ const clothSize = { width: 86, depth: 80 };
 const frameWidth = 5.6;
 const tableSize = { width: clothSize.width + 2 * frameWidth, depth: clothSize.depth + 2 * frameWidth };
 
-const cloth = (code: number, url: string) => new Texture(String(code), url);
+const cloths = import.meta.glob<string>('../../generated/art/cloth-*.webp', {
+  query: '?url',
+  import: 'default',
+  eager: true,
+});
 
 /** The cloths that players choose from, by code minus 4101. */
-export const clothTextures = [cloth(4101, cloth4101), cloth(4102, cloth4102), cloth(4103, cloth4103)];
+export const clothTextures = Object.values(cloths).map((url, i) => new Texture(String(4101 + i), url));
 
 /** Set another of `clothTextures` as its main texture to change the cloth. */
 export const clothMaterial = new Material({ roughness: 1, mainTexture: clothTextures[0] });

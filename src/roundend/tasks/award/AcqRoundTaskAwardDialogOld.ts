@@ -9,10 +9,7 @@ import { celebrate } from '../../../rewards/claim/celebrate';
 import { claimGrant } from '../../../rewards/claim/claimGrant';
 import { TaskAwardDialog, TaskClaim } from './TaskAwardDialog';
 
-/**
- * One amount and one button; a check box chooses the multiplied prize. Everybody sees this one, unless
- * `newAcqRoundTaskAwardSwitch` is on.
- */
+/** One button, and a check box for the multiplied prize. Shown unless `newAcqRoundTaskAwardSwitch` is on. */
 export class AcqRoundTaskAwardDialogOld extends TaskAwardDialog {
   protected readonly view = UIEnum.ACQ_ROUND_TASK_AWARD_DIALOG_OLD;
 
