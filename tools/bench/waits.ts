@@ -5,13 +5,8 @@ declare global {
   var longestFrame: number;
 }
 
-const phone = {
-  viewport: { width: 844, height: 390 },
-  deviceScaleFactor: 2,
-  hasTouch: true,
-  isMobile: true,
-};
-const SLOWER = 4;
+const phone = { viewport: { width: 844, height: 390 }, deviceScaleFactor: 2, hasTouch: true, isMobile: true };
+/** Milliseconds to and fro. */
 const LATENCY = 150;
 const line = { offline: false, latency: LATENCY, downloadThroughput: 1e6, uploadThroughput: 1e6 };
 
@@ -27,7 +22,7 @@ const timeFrames = `{
     });
 }`;
 
-/** What a player waits for on a slow phone with a mobile line. Needs a browser, and a machine that does nothing else. */
+/** What a player waits for with a slow phone and a mobile line. Needs a browser, and a machine that does nothing else. */
 export function benchWaits() {
   return withGame({}, async (browser, url) => {
     const page = await browser.newPage(phone);
@@ -35,21 +30,17 @@ export function benchWaits() {
     await page.addInitScript(timeFrames);
     await slowDown(page);
 
-    const cold = await start(page, `${url}?quality=low`);
+    const cold = await time(() => start(page, `${url}?quality=low`));
     await page.waitForTimeout(3000);
-    const hallFrame = await page.evaluate(() => longestFrame);
-    const warm = await start(page, `${url}?quality=low`);
+    const hallFrame = await longestFrameOf(page);
+    const warm = await time(() => start(page, `${url}?quality=low`));
     await page.waitForTimeout(3000);
-
-    const pressed = await page.evaluate(() => {
-      longestFrame = 0;
-      return performance.now();
-    });
-    await reachFirstTurn(page);
-    const turn = (await page.evaluate(() => performance.now())) - pressed;
-    const tableFrame = await page.evaluate(() => longestFrame);
+    await longestFrameOf(page);
+    const turn = await time(() => reachFirstTurn(page));
+    const tableFrame = await longestFrameOf(page);
     const discards: number[] = [];
     while (discards.length < 5) discards.push(await discard(page));
+    const [, , discarded] = discards.sort((a, b) => a - b);
 
     // The player comes back to the table, in full quality.
     await page.goto(url, { waitUntil: 'commit' });
@@ -60,12 +51,7 @@ export function benchWaits() {
     const frames = (await page.evaluate(() => engine.director.frame)) - before;
 
     return [
-      {
-        name: 'own discard until the hand shows it',
-        value: discards.sort((a, b) => a - b)[2],
-        unit: 'ms',
-        aim: 50,
-      },
+      { name: 'own discard until the hand shows it', value: discarded, unit: 'ms', aim: 50 },
       { name: '快速开始 until the first turn', value: turn, unit: 'ms', aim: 8000 },
       { name: 'start until the hall can be pressed, cold', value: cold, unit: 'ms', aim: 4500 },
       { name: 'the same, warm', value: warm, unit: 'ms', aim: 3000 },
@@ -78,7 +64,7 @@ export function benchWaits() {
 
 async function slowDown(page: Page): Promise<void> {
   const device = await page.context().newCDPSession(page);
-  await device.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
+  await device.send('Emulation.setCPUThrottlingRate', { rate: 4 });
   await device.send('Network.emulateNetworkConditions', line);
   // That delays no message of a WebSocket.
   await page.routeWebSocket(/./, (client) => {
@@ -88,25 +74,37 @@ async function slowDown(page: Page): Promise<void> {
   });
 }
 
-/** Tells after how many ms a press would count. */
-async function start(page: Page, url: string): Promise<number> {
-  await page.goto(url, { waitUntil: 'commit' });
-  await reachHall(page);
-  await page.waitForFunction(
-    () =>
-      engine.input.quietUntil <= engine.host.elapsed() && !appContext.uiMgr.waitingCircle?.background.active,
-  );
-  return page.evaluate(() => performance.now());
+async function time(run: () => Promise<void>): Promise<number> {
+  const start = performance.now();
+  await run();
+  return performance.now() - start;
 }
 
-/** Throws the drawn tile in the player's next turn. */
+/** Until a press in the hall counts. */
+async function start(page: Page, url: string): Promise<void> {
+  await page.goto(url, { waitUntil: 'commit' });
+  await reachHall(page);
+  await page.waitForFunction(() => {
+    const { input, host } = engine;
+    return input.quietUntil <= host.elapsed() && !appContext.uiMgr.waitingCircle?.background.active;
+  });
+}
+
+/** Since it was asked last. */
+function longestFrameOf(page: Page): Promise<number> {
+  return page.evaluate(() => {
+    const longest = longestFrame;
+    longestFrame = 0;
+    return longest;
+  });
+}
+
+/** Throws the drawn tile in the player's next turn, and tells how long it still lay there. */
 async function discard(page: Page): Promise<number> {
-  await page.waitForFunction(
-    () =>
-      gameContext.gameDataHelper.getGameState() === 505 &&
-      gameContext.gameDataHelper.isPlayerGamingTurn() &&
-      gameContext.mineHandCards.cardList.at(-1)?.node.active,
-  );
+  await page.waitForFunction(() => {
+    const { gameDataHelper, mineHandCards } = gameContext;
+    return gameDataHelper.getGameState() === 505 && mineHandCards.cardList.at(-1)?.node.active;
+  });
   return page.evaluate(async () => {
     const hand = gameContext.mineHandCards;
     const tile = hand.cardList[hand.cardList.length - 1];
@@ -114,7 +112,8 @@ async function discard(page: Page): Promise<number> {
     hand.clickCard(tile);
     const start = performance.now();
     hand.clickCard(tile);
-    while (tile.node.active) await new Promise(requestAnimationFrame);
+    do await new Promise(requestAnimationFrame);
+    while (tile.node.active);
     return performance.now() - start;
   });
 }
