@@ -1,7 +1,7 @@
 /** Prints how fast the heavy parts are, beside what we aim for. Figures only: it never fails by time. */
 import '../src/engine/headless/globals';
 
-interface Figure {
+export interface Figure {
   name: string;
   value: number;
   unit: string;

@@ -1,14 +1,7 @@
 import { reachHall, withGame } from './gamePage';
 
-interface Figure {
-  name: string;
-  value: number;
-  unit: string;
-  aim?: number;
-}
-
 /** What the client costs while nothing happens: every manager, handler and view of the hall, without the drawing. */
-export function benchCore(): Promise<Figure[]> {
+export function benchCore() {
   return withGame({ money: 300_000 }, async (browser, url) => {
     const page = await browser.newPage({ viewport: { width: 667, height: 375 } });
     await page.goto(`${url}?quality=low`);

@@ -10,13 +10,7 @@ import { createServer } from '../../server/server';
 import { CmdType } from '../../src/net/CmdType';
 import { LoginCmdType } from '../../src/net/LoginCmdType';
 import { Cmd, GateCmd } from '../../src/net/messages';
-
-interface Figure {
-  name: string;
-  value: number;
-  unit: string;
-  aim?: number;
-}
+import type { Figure } from '../bench';
 
 const PLAYERS = 5000;
 const COMING = 500;

@@ -3,13 +3,7 @@ import { CmdType } from '../../src/net/CmdType';
 import { PacketGroupCodec } from '../../src/net/codec/PacketGroupCodec';
 import { ZlibUtil } from '../../src/net/codec/ZlibUtil';
 import { Cmd, RoomCmd } from '../../src/net/messages';
-
-interface Figure {
-  name: string;
-  value: number;
-  unit: string;
-  aim?: number;
-}
+import type { Figure } from '../bench';
 
 const AIM = 0.3;
 

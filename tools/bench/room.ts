@@ -5,13 +5,7 @@ import { createRound, deal } from '../../server/room/round/deal';
 import { stakesOf } from '../../server/rooms';
 import { startServer } from '../../server/testing';
 import { RED_DRAGON } from '../../src/rules/redDragon';
-
-interface Figure {
-  name: string;
-  value: number;
-  unit: string;
-  aim?: number;
-}
+import type { Figure } from '../bench';
 
 /** How fast rounds are played without waiting, and the one search that a player's record needs. */
 export function benchRoom(): Figure[] {

@@ -6,13 +6,7 @@ import { RED_DRAGON } from '../../src/rules/redDragon';
 import { randomHands } from '../../src/rules/testing/randomHands';
 import { discardTingList, type TingOdds } from '../../src/rules/tingList';
 import { waitsOf } from '../../src/rules/waits';
-
-interface Figure {
-  name: string;
-  value: number;
-  unit: string;
-  aim?: number;
-}
+import type { Figure } from '../bench';
 
 const hands = randomHands(4000, 4).filter(
   ({ plain, wilds }) => plain.length + wilds === 14 && isDealt(plain),

@@ -1,11 +1,5 @@
 import '../../src/scripts/common/eval/kelpscript/ks';
-
-interface Figure {
-  name: string;
-  value: number;
-  unit: string;
-  aim?: number;
-}
+import type { Figure } from '../bench';
 
 /** Ten lines as hot-fix scripts are made of. */
 const method = (n: number) => `

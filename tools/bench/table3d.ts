@@ -1,13 +1,7 @@
 import { fileURLToPath } from 'node:url';
 import { createServer } from 'vite';
+import type { Figure } from '../bench';
 import { launchChromium } from '../chromium';
-
-interface Figure {
-  name: string;
-  value: number;
-  unit: string;
-  aim?: number;
-}
 
 /** What a frame of the table costs: a round with some 160 tiles, and 300 nodes of the interface. Needs a browser. */
 export async function benchTable3D(): Promise<Figure[]> {
