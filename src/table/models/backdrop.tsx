@@ -9,6 +9,7 @@ import {
 } from '../../engine';
 import { BACKDROP_LAYER } from '../../engine/2d/body2d';
 import { type Camera, type Form, Material, Mesh } from '../../engine/3d';
+import { tableUrls } from './clothUrls';
 import { felt, surface } from './table';
 
 // The empty table never changes, so it lies below the 3D picture as a picture of its own. `tools/table-pictures.ts`
@@ -23,12 +24,8 @@ const focalLength = (height: number, fov: number) => height / 2 / Math.tan((fov 
 const focal = focalLength(750, 30);
 export const pictureFov = (Math.atan(pictureSize.height / 2 / focal) * 360) / Math.PI;
 
-const urls = import.meta.glob<string>('./pictures/*.webp', { query: '?url', import: 'default', eager: true });
-
 /** Pictures of the table by the code of its cloth minus 4101. Each takes 17 MB, so only one that is shown is fetched. */
-export const tablePictures = Object.values(urls).map((url, i) =>
-  lazyFrame(`table/${4101 + i}`, url, pictureSize),
-);
+export const tablePictures = tableUrls.map((url, i) => lazyFrame(`table/${4101 + i}`, url, pictureSize));
 
 /** Keeps the picture in line with what a camera sees, on every screen. */
 class FollowCamera extends Component {

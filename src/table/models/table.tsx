@@ -1,6 +1,7 @@
 import { Animation, attach, color, type Node } from '../../engine';
 import { type Form, Material, Mesh, Node3D, Texture } from '../../engine/3d';
 import rimPicture from '../../generated/art/rim.webp?url';
+import { clothUrls } from './clothUrls';
 import { TeaRoom } from './room';
 import { flat, type Ring, roundEdge, slab } from './slab';
 
@@ -12,14 +13,8 @@ const clothSize = { width: 86, depth: 80 };
 const frameWidth = 5.6;
 const tableSize = { width: clothSize.width + 2 * frameWidth, depth: clothSize.depth + 2 * frameWidth };
 
-const cloths = import.meta.glob<string>('../../generated/art/cloth-*.webp', {
-  query: '?url',
-  import: 'default',
-  eager: true,
-});
-
 /** The cloths that players choose from, by code minus 4101. */
-export const clothTextures = Object.values(cloths).map((url, i) => new Texture(String(4101 + i), url));
+export const clothTextures = clothUrls.map((url, i) => new Texture(String(4101 + i), url));
 
 /** Set another of `clothTextures` as its main texture to change the cloth. */
 export const clothMaterial = new Material({ roughness: 1, mainTexture: clothTextures[0] });
