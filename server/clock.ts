@@ -68,6 +68,7 @@ export class Clock implements Scheduler {
   readonly #scheduler: Scheduler;
   readonly #speed: number;
   #offset: number;
+  #today = 0;
 
   /** Told whenever a timer runs. */
   onTimer = () => {};
@@ -106,7 +107,15 @@ export class Clock implements Scheduler {
     return Math.floor(Date.UTC(date.getFullYear(), date.getMonth(), date.getDate()) / DAY);
   }
 
+  /** The last moment of a day. */
+  endOf(day: number) {
+    return new Date(1970, 0, day + 2).getTime() - 1;
+  }
+
+  /** A clock that is set right just after midnight brings no day back, or all that is given once a day came twice. */
   today() {
-    return this.dayOf(this.now());
+    const day = this.dayOf(this.now());
+    if (day !== this.#today - 1) this.#today = day;
+    return this.#today;
   }
 }

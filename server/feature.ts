@@ -38,6 +38,12 @@ export interface Feature {
   /** The feature shows this grant in a dialog of its own: it is left out of what waits at the entry to the hall. */
   presents?(who: Who, grant: Grant): boolean;
 
+  /**
+   * What the player has earned on the day that ends and not claimed, by the purpose of its claim: it waits in the hall
+   * from then on, and `grants.claim` finds it. The player may have been away for long since the `end` of that day.
+   */
+  unclaimed?(who: Who, end: number): Record<string, Goods[]>;
+
   /** Fields of the hall login's extra data, and what follows the answer. */
   hallData?(who: Who): PartialMessage<HallCmd.HallLoginExtraData>;
   hallPushes?(who: Who): Pushes;
@@ -53,6 +59,8 @@ export interface Feature {
   /** The player has too few beans for the room chosen in the hall, or for any next round after one in this room. */
   onRoomRefused?(who: Who, stakes: Stakes): Pushes;
   onNextRoundRefused?(who: Who, stakes: Stakes): Pushes;
+  /** The player has chosen to leave a table where a round was played. */
+  onLeft?(who: Who, stakes: Stakes): void;
   /** The player will get the next round that was asked for; `type` is a `OneMoreRoundTypeEnum`. */
   onNextRound?(who: Who, type: number): void;
   /** The player has sat down at a table for beans and has not been told yet: the moment to `hold` it. */

@@ -5,35 +5,28 @@ import type { Settings } from './settings';
 /** With more beans than -1, everybody counts as rich and gets the one list. */
 const EVERYBODY = { hightJinDou: -1, lowJinDou: -1 };
 
-const hall = (first: Pop[], later: Pop[], afterRoom: Pop[]) => ({
-  hallPanelPopUIQueue: {
-    ...EVERYBODY,
-    firstLogin: { hightConfig: first },
-    noFirstLogin: { hightConfig: later },
-  },
-  roomReturnHallPopUIQueue: { ...EVERYBODY, hightConfig: afterRoom },
+/** The same from wherever the player comes: what is due once a day is due in the first hall of the day. */
+const hall = (hightConfig: Pop[]) => ({
+  hallPanelPopUIQueue: { ...EVERYBODY, firstLogin: { hightConfig }, noFirstLogin: { hightConfig } },
+  roomReturnHallPopUIQueue: { ...EVERYBODY, hightConfig },
 });
 
 /**
- * The hall opens only what holds something for the player, and no more than one offer follows a round: of the
- * settlement's two, one follows a loss and one a win. Every queue of the hall has what has no button there: a season's
- * end, the feedback, and last the welcome gift, which ends its queue.
+ * The hall opens only what holds something for the player: a season's end, the feedback, the day's check-in, and the
+ * welcome gift, which ends its queue: it leads a new player to a first table. A prize for rounds follows the round that
+ * has earned it, and no more than one offer does: of the settlement's two, one follows a loss and one a win.
  */
 function kindQueues(label: RechargeLabelEnum) {
-  const queue = (...more: Pop[]) => [
-    Pop.SEASON_UPDATE,
-    ...more,
-    Pop.HALL_BANKRUPTCY_FEEDBACK_DIALOG,
-    Pop.NEW_COMER_GIFT,
-  ];
   const isNew = label === RechargeLabelEnum.NEW_USER;
+  const ofFirstDays = isNew ? [Pop.NEW_COMER_GIFT, Pop.CHECK_IN] : [Pop.CHECK_IN, Pop.NEW_COMER_GIFT];
   const afterWin =
     label <= RechargeLabelEnum.TODAY_NEW_USER ? Pop.COMPLETE_VICTORY_DIALOG : Pop.LUCKY_CRIT_DIALOG;
+  // The round may end before the player has taken the subsidy.
+  const afterAny = [Pop.ACQ_ROUND_TASK_AWARD_DIALOG, Pop.BANKRUPTCY_SUBSIDY_DIALOG];
   return {
-    ...hall(isNew ? queue() : queue(Pop.CHECK_IN), queue(), queue()),
-    // The round may end before the player has taken the subsidy.
-    settlement: [Pop.BANKRUPTCY_SUBSIDY_DIALOG, Pop.GAME_WITHOUT_LOSING_DIALOG, afterWin],
-    smallSettlement: [Pop.BANKRUPTCY_SUBSIDY_DIALOG],
+    ...hall([Pop.SEASON_UPDATE, Pop.HALL_BANKRUPTCY_FEEDBACK_DIALOG, ...ofFirstDays]),
+    settlement: [...afterAny, Pop.GAME_WITHOUT_LOSING_DIALOG, afterWin],
+    smallSettlement: afterAny,
   };
 }
 
@@ -68,7 +61,7 @@ const OF_BOTH_SETTLEMENTS = [
 ];
 
 const nearlyEveryEntry = {
-  ...hall(HALL_ENTRIES, HALL_ENTRIES, HALL_ENTRIES),
+  ...hall(HALL_ENTRIES),
   settlement: [
     ...OF_BOTH_SETTLEMENTS,
     Pop.COMPLETE_VICTORY_DIALOG,

@@ -104,10 +104,10 @@ export class GameServer {
     this.#accountFile = data ? new AccountFile(data, scheduler, all, (line) => this.print(line)) : null;
     for (const account of this.#accountFile?.read() ?? []) this.accounts.restore(account);
     this.clock.onTimer = () => this.#accountFile?.writeSoon();
-    this.grants = new Grants(this);
     this.orders = new Orders(this);
     this.hostPlayers = new HostPlayers(this.accounts);
     this.dayCounts = new DayCounts(this.clock);
+    this.grants = new Grants(this);
     this.rooms = new Rooms(this);
     this.#requests = { ...this.merged((feature) => feature.requests), ...this.rooms.requests };
     this.#files = typeof files === 'string' ? new Files(files) : (files ?? null);
@@ -237,7 +237,10 @@ export class GameServer {
     const call = { server: this, link, account: link.account as Account, before: [], after: [] };
     this.#accountFile?.writeSoon();
     try {
-      if (link.account) takeOffExpired(call);
+      if (link.account) {
+        this.dayCounts.turn(link.account);
+        takeOffExpired(call);
+      }
       const answer = handler(call, content);
       link.send(...call.before, ...(answer ? [answer] : []), ...call.after);
     } catch (error) {

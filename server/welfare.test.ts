@@ -93,7 +93,7 @@ it('a month card doubles the check-in and adds draws', () => {
   expect([days.checkinAward[0].normalProps[0].count, wheel.leftCount]).toEqual([200_000, 8]);
 });
 
-it('the VIP dialog pays what it shows with each level, once', () => {
+it('one press at any level pays what all of them hold for the player, once', () => {
   const { server, account, hall } = inHall();
   account.vipCurLevel = 3;
   const claim = (level: number) => {
@@ -107,9 +107,12 @@ it('the VIP dialog pays what it shows with each level, once', () => {
     const goods = unreceivedProps ? server.grants.take(account, unreceivedProps.id).props : [];
     return goods.reduce((sum, { code, count }) => sum + (code === PropCodeEnum.GOLDEN_EGG ? count : 0), 0);
   };
-  expect([1, 1, 3, 3, 2, 4].map(claim)).toEqual([120_000, 0, 360_000, 0, 240_000, 0]);
+  expect([4, 3, 3, 1].map(claim)).toEqual([0, 720_000, 0, 0]);
+  const { GET_VIP_INFO } = CmdType;
+  const info = hall.ask(GET_VIP_INFO, GameCmd.GetVipInfo, {}, GameCmd.GetVipInfoResult);
+  expect(info).toMatchObject({ canAcqLevels: [], isAcqDaily: false });
   server.clock.moveOn(DAY);
-  expect([1, 3, 3].map(claim)).toEqual([0, 60_000, 0]);
+  expect([3, 3].map(claim)).toEqual([60_000, 0]);
 });
 
 it('the god refuses a made-up nonce, a bow in his rest, and the sixth of a day, but repeats what was not taken', () => {

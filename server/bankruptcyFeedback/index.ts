@@ -9,12 +9,13 @@ import { privilegesOf } from '../rewards/privileges';
 
 /** For the first, second and third bankruptcy of a day. */
 const AWARDS = [20_000, 40_000, 60_000];
+const PURPOSE = 'bankruptcy feedback';
 const EARNED = 'feedback earned';
 const CLAIMED = 'feedback claimed';
 
-function entries(who: Who) {
+function entries(who: Who, time?: number) {
   const { server, account } = who;
-  const { bankruptcyMultiple } = privilegesOf(who);
+  const { bankruptcyMultiple } = privilegesOf(who, time);
   const statusOf = (count: number) => {
     if (count <= server.dayCounts.get(account, CLAIMED)) return State.ALREADY_RECEIVE;
     return count <= server.dayCounts.get(account, EARNED) ? State.CAN_RECEIVE : State.NO_RECEIVE;
@@ -28,13 +29,16 @@ function entries(who: Who) {
 
 const record = (who: Who) => ({ acqType: BonusGetTypeEnum.VEDIO_AD, reliefAwards: entries(who) });
 
+const due = (who: Who, time?: number) =>
+  entries(who, time).flatMap(({ status, props }) => (status === State.CAN_RECEIVE ? props : []));
+
 function claim(who: Who) {
   const { server, account } = who;
-  return server.grants.claim(account, 'bankruptcy feedback', () => {
-    const due = entries(who).filter(({ status }) => status === State.CAN_RECEIVE);
-    if (due.length === 0) throw new Refusal('暂无可领取的奖励');
-    for (const _ of due) server.dayCounts.add(account, CLAIMED);
-    return due.map(({ props }) => props);
+  return server.grants.claim(account, PURPOSE, () => {
+    const awards = due(who);
+    if (awards.length === 0) throw new Refusal('暂无可领取的奖励');
+    for (const _ of awards) server.dayCounts.add(account, CLAIMED);
+    return awards;
   });
 }
 
@@ -54,6 +58,8 @@ export const bankruptcyFeedback: Feature = {
       (who) => ({ unreceivedProps: claim(who) }),
     ),
   },
+
+  unclaimed: (who, end) => ({ [PURPOSE]: due(who, end) }),
 
   hallPushes: (who) => [unasked(CmdType.GET_RELIEF_INFO_RESULT, HallCmd.GetReliefInfoResult, record(who))],
 

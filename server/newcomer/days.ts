@@ -22,10 +22,10 @@ const PRESENTS: Partial<Record<number, Goods[]>> = {
 const claimedDays = accountState('newcomerDays', (): number[] => []);
 
 /** The day on which the account was made is 1. */
-export const dayOfWeek = ({ server: { clock }, account }: Who) =>
-  1 + clock.today() - clock.dayOf(account.createTime);
+export const dayOfWeek = ({ server: { clock }, account }: Who, day = clock.today()) =>
+  1 + day - clock.dayOf(account.createTime);
 
-export const isNewcomer = (who: Who) => dayOfWeek(who) <= DAYS;
+export const isNewcomer = (who: Who, day?: number) => dayOfWeek(who, day) <= DAYS;
 
 export function refuseAfterWeek(who: Who) {
   if (!isNewcomer(who)) throw new Refusal('新人活动已结束');

@@ -14,7 +14,7 @@ import {
   refuseAfterWeek,
 } from './days';
 import { OFFERS, offersFor } from './offers';
-import { claimTask, countRound, taskOf } from './rounds';
+import { claimTask, countRound, taskOf, unclaimedTask } from './rounds';
 
 function weekOf(who: Who) {
   refuseAfterWeek(who);
@@ -57,6 +57,7 @@ export const newcomer: Feature = {
   },
 
   offers: (who) => (isNewcomer(who) ? OFFERS : []),
+  unclaimed: unclaimedTask,
   hallData: (who) => ({ hasNewcomersLimitLuxuryGift: isNewcomer(who) }),
 
   onSettled(who, { isForBeans }) {

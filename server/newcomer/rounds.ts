@@ -1,11 +1,10 @@
 import { NewcomersLimitLuxuryRoundStatusEnum as Status } from '../../src/core/enums/NewcomersLimitLuxuryRoundStatusEnum';
 import { Refusal, type Who } from '../requests';
-import { claimOnceADay } from '../rewards/claimOnceADay';
-import { beans } from '../rewards/goods';
-import { refuseAfterWeek } from './days';
+import { beans, type Goods } from '../rewards/goods';
+import { isNewcomer, refuseAfterWeek } from './days';
 
 const PLAYED = 'newcomer rounds';
-const CLAIMED = 'newcomer task';
+const TASK = 'newcomer task';
 const ROUNDS = 5;
 const AWARD = beans(100_000);
 
@@ -18,12 +17,23 @@ export function taskOf({ server, account }: Who) {
     accumulatedGamesCountToday: played,
     completeGameCount: ROUNDS,
     award: AWARD,
-    acqStatus: server.dayCounts.get(account, CLAIMED) > 0 ? Status.GAINED : status,
+    acqStatus: server.dayCounts.get(account, TASK) > 0 ? Status.GAINED : status,
   };
 }
 
 export function claimTask(who: Who) {
-  refuseAfterWeek(who);
-  if (taskOf(who).acqStatus === Status.CANNOT_GAIN) throw new Refusal('今日对局数还不够哦~');
-  return claimOnceADay(who, CLAIMED, [AWARD]);
+  const { server, account } = who;
+  return server.grants.claim(account, TASK, () => {
+    refuseAfterWeek(who);
+    const { acqStatus } = taskOf(who);
+    if (acqStatus === Status.GAINED) throw new Refusal('奖励已领取');
+    if (acqStatus === Status.CANNOT_GAIN) throw new Refusal('今日对局数还不够哦~');
+    server.dayCounts.add(account, TASK);
+    return [AWARD];
+  });
+}
+
+export function unclaimedTask(who: Who, end: number): Record<string, Goods[]> {
+  const isDue = isNewcomer(who, who.server.clock.dayOf(end)) && taskOf(who).acqStatus === Status.CAN_GAIN;
+  return { [TASK]: isDue ? [AWARD] : [] };
 }

@@ -32,6 +32,11 @@ export class Grants {
 
   constructor(server: GameServer) {
     this.#server = server;
+    server.dayCounts.onDayOver = (account, end) => {
+      const unclaimed = server.merged((feature) => feature.unclaimed?.({ server, account }, end));
+      for (const [purpose, goods] of Object.entries(unclaimed))
+        if (goods.length > 0) this.#add(account, goods, 0, purpose);
+    };
   }
 
   /** A gift type makes a closed gift, which the client opens first. */

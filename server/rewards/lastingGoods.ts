@@ -40,13 +40,13 @@ export const kindOf = (code: number) => KINDS[Math.floor(code / 100)];
 export const isLasting = (goods: Goods) => durationOf(goods) !== 0;
 
 /** How long the player still has a decoration or card, in ms: `FOREVER`, or 0 when not at all. */
-export function leftTimeOf({ server, account }: Who, code: number): number {
+export function leftTimeOf({ server, account }: Who, code: number, time = server.clock.now()): number {
   if (Object.values(DEFAULT_DECORATIONS).includes(code)) return FOREVER;
   const end = endsOf(account)[keptAs(code)] ?? 0;
-  return end === FOREVER ? FOREVER : Math.max(0, end - server.clock.now());
+  return end === FOREVER ? FOREVER : Math.max(0, end - time);
 }
 
-export const owns = (who: Who, code: number) => leftTimeOf(who, code) !== 0;
+export const owns = (who: Who, code: number, time?: number) => leftTimeOf(who, code, time) !== 0;
 
 /** The codes of the player's decorations of one kind, the default first. */
 export function ownedDecorations(who: Who, kind: number): number[] {

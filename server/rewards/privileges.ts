@@ -5,8 +5,8 @@ import { vipLevels } from '../vip/levels';
 import { MONTH_CARD, owns } from './lastingGoods';
 
 /** What month card, VIP level and purchases add to the rewards of the day. Multiples of two sources multiply. */
-export function privilegesOf(who: Who) {
-  const card = owns(who, MONTH_CARD) ? monthCardBenefits : null;
+export function privilegesOf(who: Who, time?: number) {
+  const card = owns(who, MONTH_CARD, time) ? monthCardBenefits : null;
   const { checkinAddition, charityAddition } = vipLevels[who.account.vipCurLevel];
   return {
     checkInMultiple: (card?.checkinMultiple ?? 1) * (1 + checkinAddition),

@@ -73,17 +73,15 @@ export class Rooms {
       place?.table.takeOver(place.player);
     }),
     [CmdType.ONE_MORE_ROUND]: silent(RoomCmd.OneMoreRound, (call, { type }) => this.#playAgain(call, type)),
-    [CmdType.LEAVE_ROOM]: answered(
-      CmdType.LEAVE_ROOM,
-      RoomCmd.LeaveRoom,
-      RoomCmd.LeaveRoomResult,
-      ({ account }) => {
-        const place = this.placeOf(account);
-        place?.table.brokePlayers.giveUp(place.player);
-        if (place?.table.isBound(place.player)) throw new Refusal('正在进行对局，不能退出游戏哦~');
-        this.standUp(account);
-      },
-    ),
+    [CmdType.LEAVE_ROOM]: answered(CmdType.LEAVE_ROOM, RoomCmd.LeaveRoom, RoomCmd.LeaveRoomResult, (call) => {
+      const { server, account } = call;
+      const place = this.placeOf(account);
+      place?.table.brokePlayers.giveUp(place.player);
+      if (place?.table.isBound(place.player)) throw new Refusal('正在进行对局，不能退出游戏哦~');
+      this.standUp(account);
+      if (place?.table.round)
+        for (const feature of server.features) feature.onLeft?.(call, place.table.stakes);
+    }),
   };
 
   /** The room in which this player has a seat to come back to, or null. */

@@ -1,10 +1,12 @@
 import { expect, it } from 'vitest';
+import { ServerGameState } from '../../src/core/enums/ServerGameState';
 import { CmdType } from '../../src/net/CmdType';
-import { RoomCmd } from '../../src/net/messages';
+import { LoginCmdType } from '../../src/net/LoginCmdType';
+import { HallCmd, RoomCmd } from '../../src/net/messages';
 import { DAY } from '../clock';
 import type { Who } from '../requests';
-import { goBroke } from '../room/testing';
-import { enterHall, startServer } from '../testing';
+import { goBroke, sitDown } from '../room/testing';
+import { enterHall, gateLogin, startServer, TestLink } from '../testing';
 import { settle } from './testing';
 
 function inHall() {
@@ -41,6 +43,7 @@ it('a task is paid once, when its rounds have been played', () => {
   const { nonceCode } = tasks();
   const grant = claimTask(1).unreceivedProps;
   expect(claimTask(1, nonceCode).unreceivedProps).toEqual(grant);
+  who.server.grants.take(who.account, grant?.id ?? '');
   const refused = [
     claimTask(2, nonceCode),
     claimTask(1),
@@ -52,41 +55,27 @@ it('a task is paid once, when its rounds have been played', () => {
   expect(tasks().taskInfo.map(({ status }) => status)).toEqual([2, 1, 0]);
 });
 
-it('the hall clears the rounds of an unfinished stage, and the next day all', () => {
-  const { who, time, tasks } = inHall();
-  for (let round = 0; round < 7; round++) settle(who);
-  comeToHall(who);
-  expect(tasks().taskInfo[0]).toMatchObject({ playerGameCount: 3, status: 1 });
-  time.step(DAY);
-  comeToHall(who);
-  expect(tasks().taskInfo[0]).toMatchObject({ playerGameCount: 0, status: 0 });
-});
-
-it('at midnight a new day begins, and a prize of the last one is still paid at the table, once', () => {
-  const { who, time, tasks, claimTask } = inHall();
-  for (let round = 0; round < 3; round++) settle(who);
-  const { nonceCode } = tasks();
-  time.step(DAY);
-  settle(who);
-  const { unreceivedProps: grant, taskInfo } = claimTask(1, nonceCode);
-  expect([grant?.props[0].count, taskInfo[0].playerGameCount]).toEqual([50_000, 1]);
-  expect([claimTask(1, nonceCode).unreceivedProps, claimTask(1).result?.code]).toEqual([grant, 400]);
-  for (let round = 0; round < 2; round++) settle(who);
-  expect(tasks().taskInfo[0]).toMatchObject({ playerGameCount: 3, status: 1 });
-});
-
-it('rounds after midnight count, whatever was left to claim, which ends in the hall', () => {
-  const { who, time, tasks, claimTask } = inHall();
-  for (let round = 0; round < 8; round++) settle(who);
-  time.step(DAY);
-  for (let round = 0; round < 3; round++) settle(who);
-  comeToHall(who);
-  expect(tasks().taskInfo.map(({ playerGameCount, status }) => [playerGameCount, status])).toEqual([
-    [3, 1],
-    [3, 0],
-    [3, 0],
-  ]);
-  expect([claimTask(1), claimTask(1)].map(({ result }) => result?.code)).toEqual([0, 400]);
+it.each([
+  ['loses the rounds of an unfinished stage', 'leaves the table by choice', true, 3],
+  ['keeps them', 'comes to the hall as the line was gone for long', false, 7],
+])('a player %s who %s', (_, __, isChoice, rounds) => {
+  const me = sitDown();
+  me.until(({ state }) => state === ServerGameState.BETWEEN_ROUND);
+  for (let round = 1; round < 7; round++) settle(me);
+  if (isChoice) me.link.send(CmdType.LEAVE_ROOM, RoomCmd.LeaveRoom);
+  me.link.link.close();
+  me.time.step(10 * 60_000);
+  const { username, token } = gateLogin(me.server, me.time, me.login);
+  const hall = new TestLink(me.server, me.time, '/hall');
+  hall.ask(LoginCmdType.HALL_LOGIN, HallCmd.HallLogin, { username, token }, HallCmd.HallLoginResult);
+  const { GET_ROUND_TASK_INFO } = CmdType;
+  const { taskInfo } = hall.ask(
+    GET_ROUND_TASK_INFO,
+    RoomCmd.GetRoundTaskInfo,
+    {},
+    RoomCmd.GetRoundTaskInfoResult,
+  );
+  expect(taskInfo[0]).toMatchObject({ playerGameCount: rounds, status: 1 });
 });
 
 it('a win is multiplied once a round and three times a day, with six dragons only', () => {
@@ -123,5 +112,8 @@ it('the comeback pack pays on the next two days on which the player comes', () =
     comeToHall(me);
     return server.grants.waitingFor(account).map(({ props }) => props[0].count);
   });
-  expect(waiting).toEqual([[], [15_000], [15_000], [15_000, 15_000], [15_000, 15_000]]);
+  // The first is the feedback of the day on which the player went broke.
+  const [feedback, pack] = [20_000, 15_000];
+  const first = [feedback, pack];
+  expect(waiting).toEqual([[], first, first, [...first, pack], [...first, pack]]);
 });

@@ -1,14 +1,14 @@
 import { BonusGetTypeEnum } from '../../src/core/enums/BonusGetTypeEnum';
 import { GameModeEnum } from '../../src/core/enums/GameModeEnum';
-import { RoundTaskAwardStatusEnum } from '../../src/core/enums/RoundTaskAwardStatusEnum';
+import { RoundTaskAwardStatusEnum as Status } from '../../src/core/enums/RoundTaskAwardStatusEnum';
 import { CmdType } from '../../src/net/CmdType';
-import { RoomCmd } from '../../src/net/messages';
-import { accountState } from '../accountState';
+import { RoomCmd, UserCmd } from '../../src/net/messages';
 import type { Feature } from '../feature';
 import { answered, Refusal, type Who } from '../requests';
 import { beans } from '../rewards/goods';
-import { modeOf } from '../rooms';
+import { modeOf, type Stakes } from '../rooms';
 
+const PLAYED = 'rounds for tasks';
 const PURPOSE = 'round task';
 /** After a video. */
 const MULTIPLE = 5;
@@ -18,10 +18,7 @@ const stages = [
   { stage: 2, rounds: 8, prize: 100_000 },
   { stage: 3, rounds: 15, prize: 200_000 },
 ];
-
-const tasksOf = accountState('roundTasks', () => ({ day: 0, rounds: 0, taken: [] as number[] }));
-/** The day before. Its prizes can be claimed until the player is back in the hall. */
-const lastTasksOf = accountState('lastRoundTasks', () => ({ rounds: 0, taken: [] as number[] }));
+type Stage = (typeof stages)[number];
 
 /** Prizes for rounds with six red dragons, anew each day. */
 export const roundTasks: Feature = {
@@ -43,7 +40,7 @@ export const roundTasks: Feature = {
         // A client that has lost an answer comes with the old code, but perhaps for another stage.
         const claimed = server.nonces.use(account, PURPOSE, nonceCode, () => ({
           stage,
-          grant: claim(who, stage, acqType === 1 ? MULTIPLE : 1),
+          grant: claim(who, stage, acqType === 1),
         }));
         if (claimed.stage !== stage) throw new Refusal('奖励已失效，请重新打开');
         return { unreceivedProps: claimed.grant, ...listOf(who) };
@@ -51,56 +48,60 @@ export const roundTasks: Feature = {
     ),
   },
 
-  onSettled(who, { stakes }) {
-    if (modeOf(stakes.roomId) === GameModeEnum.LIU_GE_HONG_ZHONG) today(who).rounds++;
+  unclaimed: (who) =>
+    Object.fromEntries(
+      stages
+        .filter((entry) => statusOf(who, entry) === Status.AVALIABLE_NOT_GAIN)
+        .map(({ stage, prize }) => [purposeOf(stage), [beans(prize)]]),
+    ),
+
+  onSettled({ server, account }, { stakes }) {
+    if (hasTasks(stakes)) server.dayCounts.add(account, PLAYED);
   },
 
-  /** Whoever goes back to the hall keeps the stages that were reached, and begins the next one anew. */
-  hallPushes(who) {
-    const tasks = today(who);
-    lastTasksOf(who.account).rounds = 0;
-    tasks.rounds = stages.filter(({ rounds }) => rounds <= tasks.rounds).at(-1)?.rounds ?? 0;
+  /** The stages that were reached are kept, and the next one begins anew. */
+  onLeft(who, stakes) {
+    const reached = stages.filter(({ rounds }) => rounds <= playedBy(who)).at(-1)?.rounds ?? 0;
+    if (hasTasks(stakes)) who.server.dayCounts.set(who.account, PLAYED, reached);
   },
 };
 
-function today({ server, account }: Who) {
-  const tasks = tasksOf(account);
-  const day = server.clock.today();
-  if (tasks.day !== day) {
-    const { rounds, taken } = tasks;
-    Object.assign(lastTasksOf(account), { rounds, taken });
-    Object.assign(tasks, { day, rounds: 0, taken: [] });
-  }
-  return tasks;
+const hasTasks = ({ roomId }: Stakes) => modeOf(roomId) === GameModeEnum.LIU_GE_HONG_ZHONG;
+
+const purposeOf = (stage: number) => `${PURPOSE} ${stage}`;
+
+const playedBy = ({ server, account }: Who) => server.dayCounts.get(account, PLAYED);
+
+function statusOf(who: Who, { stage, rounds }: Stage) {
+  if (who.server.dayCounts.get(who.account, purposeOf(stage)) > 0) return Status.AVALIABLE_GAINED;
+  return playedBy(who) >= rounds ? Status.AVALIABLE_NOT_GAIN : Status.NOT_AVAILABLE;
 }
 
-/** The day whose prize for the stage can be claimed now. */
-const dayDue = (who: Who, { stage, rounds }: (typeof stages)[number]) =>
-  [today(who), lastTasksOf(who.account)].find((day) => day.rounds >= rounds && !day.taken.includes(stage));
-
 function listOf(who: Who) {
-  const played = today(who);
-  const { AVALIABLE_GAINED, AVALIABLE_NOT_GAIN, NOT_AVAILABLE } = RoundTaskAwardStatusEnum;
-  const taskInfo = stages.map((entry) => {
-    const { stage, rounds, prize } = entry;
-    const undue = played.taken.includes(stage) ? AVALIABLE_GAINED : NOT_AVAILABLE;
-    return {
-      stage,
-      gameTaskCount: rounds,
-      playerGameCount: played.rounds,
-      status: dayDue(who, entry) ? AVALIABLE_NOT_GAIN : undue,
-      acqAward: [beans(prize)],
-      multiple: MULTIPLE,
-      acqType: BonusGetTypeEnum.VEDIO_AD,
-    };
-  });
+  const taskInfo = stages.map((entry) => ({
+    stage: entry.stage,
+    gameTaskCount: entry.rounds,
+    playerGameCount: playedBy(who),
+    status: statusOf(who, entry),
+    acqAward: [beans(entry.prize)],
+    multiple: MULTIPLE,
+    acqType: BonusGetTypeEnum.VEDIO_AD,
+  }));
   return { taskInfo, nonceCode: who.server.nonces.present(who.account, PURPOSE) };
 }
 
-function claim(who: Who, number: number, multiple: number) {
-  const stage = stages.find(({ stage }) => stage === number);
-  const day = stage && dayDue(who, stage);
-  if (!day) throw new Refusal(today(who).taken.includes(number) ? '奖励已领取' : '任务尚未完成');
-  day.taken.push(number);
-  return who.server.grants.give(who.account, [beans(multiple * stage.prize)]);
+function claim(who: Who, number: number, hasWatched: boolean) {
+  const { server, account } = who;
+  const task = stages.find(({ stage }) => stage === number);
+  if (!task) throw new Refusal('任务尚未完成');
+  const grant = server.grants.claim(account, purposeOf(number), () => {
+    const status = statusOf(who, task);
+    if (status === Status.AVALIABLE_GAINED) throw new Refusal('奖励已领取');
+    if (status === Status.NOT_AVAILABLE) throw new Refusal('任务尚未完成');
+    server.dayCounts.add(account, purposeOf(number));
+    return [beans(task.prize)];
+  });
+  // Midnight may have made a plain grant of a prize that is being claimed.
+  if (hasWatched) grant.props = [UserCmd.Props.create(beans(MULTIPLE * task.prize))];
+  return grant;
 }

@@ -55,11 +55,10 @@ export const vip: Feature = {
       CmdType.ACQ_VIP_AWARD,
       GameCmd.AcqVipAward,
       GameCmd.AcqVipAwardResult,
-      (who, { level }) => ({
-        unreceivedProps: who.server.grants.claim(who.account, `vip gifts ${level}`, () =>
-          giftsOf(who, level),
-        ),
-      }),
+      (who, { level }) => {
+        if (level > who.account.vipCurLevel) throw new Refusal('VIP等级不足');
+        return { unreceivedProps: who.server.grants.claim(who.account, 'vip gifts', () => dueGifts(who)) };
+      },
     ),
 
     [CmdType.ACQ_VIP_VIDEO_AWARD]: answered(
@@ -80,24 +79,29 @@ export const vip: Feature = {
   },
 };
 
-/** The level's own gift with its decorations, and a daily one: at the player's level every day, below it once. */
-function giftsOf(who: Who, level: number): Goods[] {
+/** Each level's own gift with its decorations, and a daily one: at the player's level every day, below it once. */
+function dueGifts(who: Who): Goods[] {
   const { server, account } = who;
-  const config = vipLevels[level];
-  if (!config || level > account.vipCurLevel) throw new Refusal('VIP等级不足');
-  const gifts: Goods[] = [];
-  if (dueLevels(who).includes(level)) {
-    giftsGiven(account).push(level);
-    gifts.push(...config.levelAwards);
-    gifts.push(...config.decorations.map(({ code }) => ({ code, count: 1, leftTime: FOREVER })));
-    if (level < account.vipCurLevel) gifts.push(...config.dailyAwards);
-  }
-  if (level === account.vipCurLevel && isDailyDue(who)) {
-    server.dayCounts.add(account, DAILY);
-    gifts.push(...config.dailyAwards);
-  }
+  const { vipCurLevel } = account;
+  const levels = dueLevels(who);
+  const gifts = levels.flatMap((level) => {
+    const { levelAwards, decorations, dailyAwards } = vipLevels[level];
+    const worn = decorations.map(({ code }) => ({ code, count: 1, leftTime: FOREVER }));
+    return [...levelAwards, ...worn, ...(level < vipCurLevel ? dailyAwards : [])];
+  });
+  if (isDailyDue(who)) gifts.push(...vipLevels[vipCurLevel].dailyAwards);
   if (gifts.length === 0) throw new Refusal('奖励已领取');
-  return gifts;
+  giftsGiven(account).push(...levels);
+  server.dayCounts.add(account, DAILY);
+  return merged(gifts);
+}
+
+/** One entry for each kind, or a player who has skipped some levels gets a list of many rows. */
+function merged(gifts: Goods[]): Goods[] {
+  return [...new Set(gifts.map(({ code }) => code))].map((code) => {
+    const alike = gifts.filter((entry) => entry.code === code);
+    return { ...alike[0], count: alike.reduce((sum, { count = 0 }) => sum + count, 0) };
+  });
 }
 
 function videoGift(who: Who): Goods[] {

@@ -28,10 +28,11 @@ export async function atFirstTable(settings: Settings = {}): Promise<Hall> {
   return hall;
 }
 
-/** The same player, who has left that table before the deal. */
+/** The same player, who has left that table before the deal, and claimed the day in the hall. */
 export async function afterWelcome(settings: Settings = {}): Promise<Hall> {
   const hall = await atFirstTable(settings);
   await leaveTable(hall);
+  await closePopUps(hall);
   return hall;
 }
 

@@ -37,7 +37,7 @@ it('a new player is greeted with the gift, which pays what it shows, leads to a 
   expect(scenes.current).toBe(SceneEnum.ROOM);
   hall.server.rooms.standUp(hall.account);
   await inHall({}, hall);
-  expect(dialogs()).toEqual([]);
+  expect(dialogs()).toEqual([WEEK]);
 });
 
 it('a new player whose claim is lost, as another page has taken over, is still given the gift', async () => {
@@ -92,6 +92,7 @@ describe('a newcomer who comes by an invitation', () => {
   it.each([0, 12])('gets the gift back in the hall, when the table took %i s to load', async (seconds) => {
     const { app } = await invited(seconds);
     await leaveTable({ app });
+    await claimDay(app);
     expect(dialogs()).toEqual([GIFT]);
     await takeGift(app);
     expect([dialogs(), scenes.current]).toEqual([[], SceneEnum.HALL]);
@@ -105,7 +106,9 @@ describe('a newcomer who comes by an invitation', () => {
     await app.run(1);
     expect([reads('房主已解散牌桌')(), dialogs()]).toEqual([true, []]);
     await app.run(4);
-    expect([reads('房主已解散牌桌')(), dialogs()]).toEqual([false, [GIFT]]);
+    expect(reads('房主已解散牌桌')()).toBe(false);
+    await claimDay(app);
+    expect(dialogs()).toEqual([GIFT]);
   });
 
   it('and comes back while the friends play without them, is free when the round ends', async () => {
@@ -121,6 +124,7 @@ describe('a newcomer who comes by an invitation', () => {
     first.app.host.pass(6000);
     const { app } = await follow(() => table.inviteCode, first);
     expect(await app.run(20, reads('对局正在进行'))).toBe(true);
+    await claimDay(app);
     await takeGift(app);
     expect([dialogs(), scenes.current]).toEqual([[], SceneEnum.HALL]);
   });
@@ -128,10 +132,18 @@ describe('a newcomer who comes by an invitation', () => {
   it('and logs out there, keeps nobody who comes next from a first game', async () => {
     const first = await invited();
     await leaveTable(first);
+    await claimDay(first.app);
     appContext.loginManager.clearAccountRelogin();
     await takeGift(first.app);
     expect(scenes.current).toBe(SceneEnum.ROOM);
   });
+
+  /** The first hall of the day opens with it. */
+  async function claimDay(app: HeadlessApp) {
+    await choose({ app }, WEEK, 'CloseButton');
+    await choose({ app }, REWARD, 'ReceiveButton');
+    await app.run(1);
+  }
 
   /** To its end: a first game would begin then. */
   async function takeGift(app: HeadlessApp) {
@@ -227,10 +239,7 @@ describe('a newcomer who comes by an invitation', () => {
     await leaveTable(first);
     first.app.host.pass(DAY);
     const hall = await inHall({}, first);
-    expect(dialogs()).toEqual([WEEK]);
-    await hall.tap('CloseButton', WEEK);
-    await hall.tap('ReceiveButton');
-    await hall.app.run(1);
+    await claimDay(hall.app);
     expect(dialogs()).toEqual([GIFT]);
     await inHall({}, hall);
     expect(dialogs()).toEqual([GIFT]);

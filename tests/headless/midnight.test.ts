@@ -27,11 +27,14 @@ const offers = () =>
 
 const tier = () => appContext.userHelper.userDataContainer?.read()?.qLevel;
 
-it('a hall over which midnight passes shows the new day', async () => {
-  const { app } = await inLastMinute();
+it('a hall over which midnight passes shows the new day, and pays what the last one has left', async () => {
+  const { app, account, takeAll } = await inLastMinute();
+  const before = account.money;
   expect([offers(), tier()]).toEqual([[true, false, true, false], 5]);
   await app.run(75);
   expect([offers(), tier()]).toEqual([[false, true, false, true], 1]);
+  await takeAll();
+  expect(account.money - before).toBe(20_000);
 });
 
 it('a finger and an open dialog keep the hall as it is, which then opens anew once', async () => {

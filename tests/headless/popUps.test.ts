@@ -1,4 +1,4 @@
-import { describe, expect, it } from 'vitest';
+import { describe, expect, it, vi } from 'vitest';
 import type { Who } from '../../server/requests';
 import { settle } from '../../server/roundBonus/testing';
 import type { TestSettings } from '../../server/testing';
@@ -184,6 +184,14 @@ describe('the queues of the hall', () => {
     },
   );
 
+  it('offer the check-in alone to a player who has come for a friend', async () => {
+    vi.spyOn(LoadStatics, 'isFriendUser', 'get').mockReturnValue(true);
+    const firstLogin = { hightConfig: [DAILY_WELFARE, Pop.CHECK_IN] };
+    await inHall({ popUps: { hallPanelPopUIQueue: { hightJinDou: -1, firstLogin } } });
+    vi.restoreAllMocks();
+    expect(dialogs()).toEqual(['NewcomersLimitLuxuryGiftDialog']);
+  });
+
   it('lets as many returns from a room through as the day allows', async () => {
     const roomReturnHallPopUIQueue = { hightJinDou: -1, hightConfig: [DAILY_WELFARE], popCount: 1 };
     const hall = await inHall({ popUps: { roomReturnHallPopUIQueue } });
@@ -208,6 +216,7 @@ describe('the queues of the hall', () => {
     await hall.tap('NewSeason');
     await hall.takeAll();
     expect(dialogs()).toEqual(['CheckInDialog']);
+    await hall.gainOf('CheckInNormal');
     await inHall({}, hall);
     expect(dialogs()).toEqual([]);
   });
@@ -417,6 +426,15 @@ describe('an entry after a round', () => {
       1,
     ]);
     expect(account.money).toBe(shown);
+  });
+
+  it('pays the prize of a round task after the round that has earned it', async () => {
+    const hall = await comeBackWith(300_000, await afterWelcome({ speed: 50, matchSeconds: 150 }));
+    for (const _ of [1, 2]) settle(hall.who);
+    await hall.tap('QuickStart');
+    expect(await hall.app.run(600, isOpen('AcqRoundTaskAwardDialogOld'), 0.1)).toBe(true);
+    const shown = beansOn('AcqRoundTaskAwardDialogOld');
+    expect(await hall.gainOf('BtnReceive')).toBe(shown);
   });
 
   it('follows a real round once the result has been read, and alone', async () => {

@@ -48,11 +48,11 @@ describe.each([
 
   it(`${checkIn} × both check-ins`, async () => {
     const hall = await owner();
-    hall.server.clock.moveOn(DAY);
+    hall.server.clock.moveOn(2 * DAY);
     await hall.tap('NewCheckIn');
-    expect(await shownAndPaid(hall, 'NewDay1', 'Resign1')).toEqual(twice(250_000 * checkIn));
+    expect(await shownAndPaid(hall, 'NewDay2', 'Resign2')).toEqual(twice(500_000 * checkIn));
     await hall.tap('Choice');
-    expect(await shownAndPaid(hall, 'NewDay2', 'NewCheckInNormal')).toEqual(twice(100_000 * checkIn));
+    expect(await shownAndPaid(hall, 'NewDay3', 'NewCheckInNormal')).toEqual(twice(150_000 * checkIn));
     await hall.tap('CloseButton');
     await hall.tap('FuLiCenterButton');
     await hall.tap('HubCheckIn');

@@ -9,7 +9,6 @@ import { ServerGameState } from '../../src/core/enums/ServerGameState';
 import { StringExtension } from '../../src/core/util/StringExtension';
 import { root } from '../../src/engine';
 import { SettlementDialog } from '../../src/roundend/settlement/SettlementDialog';
-import { RoomMenu } from '../../src/table/ui/menu/RoomMenu';
 import { OperateButtonDisplay } from '../../src/table/ui/offers/OperateButtonDisplay';
 import { SettleSeatShowItem } from '../../src/table/ui/seats/SettleSeatShowItem';
 import { atFirstTable, closePopUps } from './afterWelcome';
@@ -146,10 +145,7 @@ it('a won round is shown as the server counts it, and the next one starts from h
   await closePopUps(player, 1);
   press('NextRound');
   expect(await app.run(3, () => !seen(SETTLEMENT))).toBe(true);
-  root.getComponentsInChildren(RoomMenu)[0].clickReturnButton();
-  expect(await app.run(2, isOpen('RoundTaskClearDialog'))).toBe(true);
   await shorten(player);
-  expect(seen('RoundTaskClearDialog')).toBeUndefined();
   await untilSettled(player);
   await closePopUps(player, 1);
   press('ReturnHall');

@@ -4,7 +4,7 @@ import { PiggySlot, saveForTomorrow } from '../../server/piggyBank/savings';
 import { settle } from '../../server/roundBonus/testing';
 import { UIEnum } from '../../src/core/enums/UIEnum';
 import { CmdType } from '../../src/net/CmdType';
-import { afterWelcome, dialogs } from './afterWelcome';
+import { atFirstTable, dialogs, leaveTable } from './afterWelcome';
 import { beansOn } from './beansOn';
 import { claims } from './claims';
 import { cutAt } from './cutAt';
@@ -37,7 +37,8 @@ async function leaveHub(hall: Hall, view: string): Promise<void> {
 }
 
 it('eight days of a new player', { timeout: 120_000 }, async () => {
-  let hall = await afterWelcome();
+  let hall = await atFirstTable();
+  await leaveTable(hall);
   settle(hall.who, { isForBeans: false });
   const comeBack = async (days: number) => {
     expect(hall.app.errors).toEqual([]);
@@ -56,9 +57,8 @@ it('eight days of a new player', { timeout: 120_000 }, async () => {
   const expectPaid = async (beans: number, card: string, button: string, view?: string) =>
     expect([beansOn(card), await hall.gainOf(button, view)]).toEqual([beans, beans]);
 
-  // Day 1: everything up to its limit.
-  expect(seen('CheckIn')).toBeUndefined();
-  await hall.tap('NewCheckIn');
+  // Day 1: everything up to its limit. The first hall after the table opens the week.
+  expect([seen('CheckIn'), dialogs()]).toEqual([undefined, [WEEK_DIALOG]]);
   expect(texts()).toEqual(expect.arrayContaining(['7天', '差5局可领奖']));
   await expectPaid(250_000, 'NewDay1', 'NewCheckInVideo');
   await close(hall, WEEK_DIALOG);

@@ -1,6 +1,7 @@
 import { describe, expect, it, vi } from 'vitest';
 import { DAY } from '../../server/clock';
 import { PiggySlot, saveForTomorrow } from '../../server/piggyBank/savings';
+import { settle } from '../../server/roundBonus/testing';
 import { PRIZES } from '../../server/turntable/prizes';
 import { DataEnum } from '../../src/core/enums/DataEnum';
 import { PropCodeEnum } from '../../src/core/enums/PropCodeEnum';
@@ -273,6 +274,17 @@ describe("the newcomer's week", () => {
     expect(seen('Finger', 'RoundTask')).toBeDefined();
     await hall.tap('RoundTaskButton');
     expect(await hall.app.run(10, () => scenes.current === SceneEnum.ROOM)).toBe(true);
+  });
+
+  it('has a dot while the prize for the rounds of the day waits', async () => {
+    const before = await inHall();
+    const hasDot = () => Boolean(seen('RedDot', 'NewCheckIn'));
+    expect(hasDot()).toBe(false);
+    for (let round = 0; round < 5; round++) settle(before.who);
+    const hall = await inHall({}, before);
+    expect(hasDot()).toBe(true);
+    await hall.tap('NewCheckIn');
+    expect([await hall.gainOf('RoundTaskButton'), hasDot()]).toEqual([100_000, false]);
   });
 
   it('shows what the days pay once a month card has been bought behind a question mark', async () => {

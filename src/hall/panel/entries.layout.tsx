@@ -79,7 +79,9 @@ export function offers(panel: HallPanel, anchorRef: (anchor: Widget) => void): N
         text="新人七日"
         onPress={on(checkIns, 'clickBtn')}
         nodeRef={link(checkIns, 'newCheckIn')}
-      />
+      >
+        <RedDot x={34} y={34} active={false} nodeRef={link(checkIns, 'redDot')} />
+      </IconButton>
       <IconButton
         name="LuckyTurntableButton"
         icon="hall/turntable"

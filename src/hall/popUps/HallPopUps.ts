@@ -51,7 +51,7 @@ const entries: Partial<Record<PopUIEnum, [PopMethod, boolean?]>> = {
 
 const loginData = () => stored<HallCmd.HallLoginExtraData>(DataEnum.HALL_LOGIN_EXTRA_DATA);
 const switches = () => appContext.configMgr.getRemoteGameConfigData();
-/** Whoever has followed a friend's link has come for that friend. */
+/** Whoever has followed a friend's link has come for that friend: only the day's check-in is not to be missed. */
 const isInvited = () => LoadStatics.isFriendUser || LoadStatics.isPoliteInviteUser;
 const always = () => true;
 
@@ -67,7 +67,7 @@ export class HallPopUps extends HallEntries {
 
   hallPop(): void {
     this.#whenListed(() => {
-      const config = !isInvited() && appContext.configMgr.getUserPopConfigData()?.hallPanelPopUIQueue;
+      const config = appContext.configMgr.getUserPopConfigData()?.hallPanelPopUIQueue;
       if (!config) return;
       const lists = LoadStatics.isTodayFirstLogin ? config.firstLogin : config.noFirstLogin;
       this.uiArray.push(...listForBeans(config, lists));
@@ -77,8 +77,7 @@ export class HallPopUps extends HallEntries {
 
   roomReturnHallPop(): void {
     LogUtil.log('房间返回大厅弹出');
-    if (isInvited()) return;
-    LoadStatics.showWorthlessUserWxInterstitial();
+    if (!isInvited()) LoadStatics.showWorthlessUserWxInterstitial();
     this.#whenListed(() => {
       const config = appContext.configMgr.getUserPopConfigData()?.roomReturnHallPopUIQueue;
       if (!config) return;
@@ -126,12 +125,13 @@ export class HallPopUps extends HallEntries {
       goOn();
       return;
     }
-    const open: number[] = [NewComerCheckStateEnum.NO_CHECK, NewComerCheckStateEnum.NO_CHECK_CAN_RESIGIN];
     askIfDue<HallCmd.GetNewcomersLimitLuxuryGiftDataResult>(
       appContext.cmdBuilder.createGetNewcomersLimitLuxuryGiftData(),
       DataEnum.GET_NEW_COMERS_LIMIT_LUXURY_GIFT_DATA_RESULT,
       goOn,
-      (week) => week.oneDayCheckinInfo.some(({ checkinStatus }) => open.includes(checkinStatus)),
+      // A missed day can be made up for at any time, and would bring the week back after every round.
+      (week) =>
+        week.oneDayCheckinInfo.some(({ checkinStatus }) => checkinStatus === NewComerCheckStateEnum.NO_CHECK),
       (week) => popUp(newcomerView(), [week], goOn),
     );
   }
@@ -248,7 +248,8 @@ export class HallPopUps extends HallEntries {
   }
 
   #run(names: readonly PopUIEnum[]): void {
-    runPopUps(this, names, (name, goOn, stop) => this.getTask(name, goOn, stop), isStaying);
+    const welcome = isInvited() ? names.filter((name) => name === PopUIEnum.CHECK_IN) : names;
+    runPopUps(this, welcome, (name, goOn, stop) => this.getTask(name, goOn, stop), isStaying);
   }
 }
 

@@ -48,8 +48,7 @@ export class GamingState extends GameStateAdapter {
     this.initialize();
     if (!isRunning) return;
     // From now on nobody can leave.
-    for (const question of [UIEnum.ROUND_TASK_CLEAR_DIALOG, UIEnum.GAME_LOGIC_TIP])
-      appContext.uiMgr.hideUI(question);
+    appContext.uiMgr.hideUI(UIEnum.GAME_LOGIC_TIP);
     if (state > FA_PAI) forgetLastRound();
   }
 }

@@ -93,6 +93,22 @@ function tell(...tasks: [status: number, played: number, needed: number][]): voi
   store(DataEnum.GET_ROUND_TASK_INFO_RESULT, RoomCmd.GetRoundTaskInfoResult.create({ taskInfo }));
 }
 
+it.each([
+  ['nothing is lost with', GAMING, 0, []],
+  ['nothing is lost with', GAMING, 3, []],
+  ['a player is told of', GAMING, 4, [UIEnum.ROUND_TASK_CLEAR_DIALOG]],
+  ['nothing is lost with', GAMING, 8, []],
+  ['nothing is lost before a round with', MATCHING, 4, []],
+])('%s, in table state %i, %i rounds for the tasks', (_, state, played, asked) => {
+  const { app, sit, step, sent } = startPanel({ tableType: 3001 });
+  sit(state);
+  step();
+  tell([NOT_AVAILABLE, played, 8], [AVALIABLE_NOT_GAIN, played, 3]);
+  gameContext.cmdHelper.leaveRoom();
+  expect(vi.mocked(app.uiMgr.showUI).mock.calls.map(([name]) => name)).toEqual(asked);
+  expect(sent.includes('LEAVE_ROOM')).toBe(asked.length === 0);
+});
+
 it('tells how far the next round task has come, or that an award waits', () => {
   const { panel, step, part, sent, app } = startPanel({ settings: { roundTaskSwitch: true } });
   if (panel.roundTask) panel.roundTask.active = true;
