@@ -214,6 +214,18 @@ describe('the small settlement goes', () => {
     expect([seat()?.isBroke, seat()?.isOut, dialogs(), app.errors]).toEqual([false, false, 0, []]);
   });
 
+  it('only when the round is over for a player whose pay window is lost, and who gives up', async () => {
+    const { broke } = await atPayWindow('gifts', 'ResurgenceDialog');
+    const { app, server, account } = { ...broke, ...(await startTogether({}, broke)) };
+    await choose({ app }, 'RoomReliefDialog', 'CloseButton');
+    await choose({ app }, 'ResurgenceDialog', 'CloseButton');
+    await choose({ app }, 'ReviveGiveUpDialog', 'GiveUpButton');
+    expect(await app.run(2, () => broke.seat()?.isOut === true)).toBe(true);
+    expect(() => server.orders.pay(account, 60)).toThrow('商品已下架');
+    await choose({ app }, 'RoomReliefDialog', 'CloseButton');
+    await takeSubsidy({ ...broke, app });
+  });
+
   it.each([5_000, 500_001])('at a new table of which no answer told, with %i beans', async (money) => {
     const broke = await giveUp({ activeLabel: 1 }, money);
     cutAt(broke.server, CmdType.ONE_MORE_ROUND, 'answer');
