@@ -66,11 +66,14 @@ describe('the offers of a settlement', () => {
     expect([asked(CmdType.ONE_MORE_ROUND), app.errors]).toEqual([button === 'NextRound' ? 1 : 0, []]);
   });
 
-  it('keep nobody who wants to go on when their answer never comes', async () => {
+  it('keep nobody who wants to go on, though no question of the settlement is answered', async () => {
     const silent = { how: 'silent' } as const;
-    const { app } = await atSettlement({ fail: { [CmdType.GET_BANKRUPTCY_COMPENSATION_BONUS]: silent } });
+    const { GET_BANKRUPTCY_COMPENSATION_BONUS, GET_PIGGY_BANK_INFO } = CmdType;
+    const { app } = await atSettlement({
+      fail: { [GET_BANKRUPTCY_COMPENSATION_BONUS]: silent, [GET_PIGGY_BANK_INFO]: silent },
+    });
     press('NextRound');
-    expect(await app.run(6, () => dialogs().length !== 1)).toBe(true);
+    expect(await app.run(3, () => !dialogs().includes(BIG))).toBe(true);
   });
 
   it('end with the request for the next round, however long that takes', async () => {
