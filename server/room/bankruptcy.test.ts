@@ -11,7 +11,7 @@ import { goBroke, ruin, sitDown, sitDownToo, type TestPlayer } from './testing';
 
 const { WAIT_RECHARGE, GIVE_UP, DEFAULT } = SeatStateEnum;
 
-const giveUp = (me: TestPlayer) => me.link.send(CmdType.GIVE_UP, RoomCmd.GiveUp);
+const giveUp = (me: TestPlayer, how = {}) => me.link.send(CmdType.GIVE_UP, RoomCmd.GiveUp, how);
 const goesOn = (me: TestPlayer) => me.until(({ state }) => state === ServerGameState.MO_PAI);
 const take = (me: TestPlayer, id = '') =>
   me.link.ask(
@@ -146,7 +146,19 @@ test('who owns revive cards is offered one a round, and then what the others are
   expect([offers(), buyPack(me).result?.code]).toEqual([[PUSH_REVIVE_GIFT_DATA], 400]);
 });
 
-test('nobody waits for who gives up with an order left open by an earlier offer', () => {
+test("a player's own word ends the round for them, and the order that they have left open", () => {
+  const me = goBroke();
+  const { server, account } = me;
+  const { newOrder } = server.orders.create(account, 2200);
+  giveUp(me, { isTimeUp: true });
+  expect(me.round.seats[0].isOut).toBe(false);
+  giveUp(me);
+  expect(me.round.seats[0].isOut).toBe(true);
+  expect(() => server.orders.pay(account, 60)).toThrow('商品已下架');
+  expect(server.orders.create(account, 101).newOrder?.orderNo).not.toBe(newOrder?.orderNo);
+});
+
+test('nobody waits for an order left open by an earlier offer, when the time is over', () => {
   const me = goBroke();
   me.server.orders.create(me.account, 2200);
   take(me, takeRelief(me).unreceivedProps?.id);
@@ -154,7 +166,7 @@ test('nobody waits for who gives up with an order left open by an earlier offer'
   me.server.accounts.pay(me.account, 100 - me.account.money, 'test');
   me.discard(28);
   me.until(({ seat }) => seat[0].states.includes(WAIT_RECHARGE));
-  giveUp(me);
+  giveUp(me, { isTimeUp: true });
   expect(me.round.seats[0].isOut).toBe(true);
 });
 

@@ -97,8 +97,8 @@ export class CmdBuilder {
     return request(CmdType.FAN_BEI, RoomCmd.FanBei, { type });
   }
 
-  createGiveUp() {
-    return request(CmdType.GIVE_UP, RoomCmd.GiveUp);
+  createGiveUp(isTimeUp = false) {
+    return request(CmdType.GIVE_UP, RoomCmd.GiveUp, { isTimeUp });
   }
 
   createSendTextMsg(textCode: number) {

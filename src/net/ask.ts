@@ -47,7 +47,10 @@ export function askUnseen<T extends Reply>(
   request: Cmd.Packet,
   dataKey: string,
   onOk: (reply: T) => void,
+  onFailure?: (() => void) | null,
 ): void {
   appContext.networkManager.send(request);
-  NetTaskHelper.executeNetTaskWithoutLoading<T>(dataKey, 5, onOk);
+  NetTaskHelper.executeNetTaskWithoutLoading<T>(dataKey, 5, onOk, (reply) => {
+    if (!isOk(reply)) onFailure?.();
+  });
 }

@@ -74,8 +74,6 @@ it('a link that breaks leads back to what the server holds, whatever the table w
     await app.run(1);
     expect(await app.run(5, isBack), name).toBe(true);
   }
-  // The settlement's question about the piggy bank was lost, and its mask stays for some seconds.
-  await app.run(6, () => appContext.uiMgr.waitingCircle?.showCount === 0);
   press('NextRound');
   expect(await app.run(15, () => state() === ROUNDING)).toBe(true);
   expect(app.errors).toEqual([]);

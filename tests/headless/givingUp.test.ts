@@ -214,6 +214,30 @@ describe('the small settlement goes', () => {
     expect([seat()?.isBroke, seat()?.isOut, dialogs(), app.errors]).toEqual([false, false, 0, []]);
   });
 
+  it('only when the round is over for a player whose pay window is lost, and who gives up', async () => {
+    const { broke } = await atPayWindow('gifts', 'ResurgenceDialog');
+    const { app, server, account } = { ...broke, ...(await startTogether({}, broke)) };
+    await choose({ app }, 'RoomReliefDialog', 'CloseButton');
+    await choose({ app }, 'ResurgenceDialog', 'CloseButton');
+    await choose({ app }, 'ReviveGiveUpDialog', 'GiveUpButton');
+    expect(await app.run(2, () => broke.seat()?.isOut === true)).toBe(true);
+    expect(() => server.orders.pay(account, 60)).toThrow('商品已下架');
+    await choose({ app }, 'RoomReliefDialog', 'CloseButton');
+    await takeSubsidy({ ...broke, app });
+  });
+
+  it('with the subsidy, for a player who closes the pay window late, and plays the next round', async () => {
+    const { broke, payWindow } = await atPayWindow('comeback', PACK);
+    expect(await broke.app.run(65, isOpen(SMALL))).toBe(true);
+    await broke.app.run(1);
+    press('OneMoreRoundButton', SMALL);
+    await choose(broke, 'RoomReliefDialog', 'CloseButton');
+    await takeSubsidy(broke);
+    await choose(broke, 'GameWithoutLosingDialog', 'CloseBtn');
+    expect(await broke.app.run(5, isAtNewTable(broke))).toBe(true);
+    expect(payWindow.pay).toThrow('商品已下架');
+  });
+
   it.each([5_000, 500_001])('at a new table of which no answer told, with %i beans', async (money) => {
     const broke = await giveUp({ activeLabel: 1 }, money);
     cutAt(broke.server, CmdType.ONE_MORE_ROUND, 'answer');
@@ -237,13 +261,17 @@ describe('the subsidy', () => {
     await takeSubsidy(broke);
   });
 
-  it('is not lost to a player who turns down the gift bag first', async () => {
-    const broke = await closePack();
-    useUpRelief(broke);
-    await choose(broke, SMALL, 'OneMoreRoundButton');
-    await choose(broke, BAG, 'CloseButton');
-    await takeSubsidy(broke);
-  });
+  it.each(['OneMoreRoundButton', 'HongZhongStartBtn'])(
+    'comes at a press of %s, and leads on',
+    async (button) => {
+      const broke = await closePack();
+      useUpRelief(broke);
+      await choose(broke, SMALL, button);
+      await takeSubsidy(broke);
+      expect(await broke.app.run(5, isAtNewTable(broke))).toBe(true);
+      expect([broke.asked(CmdType.ONE_MORE_ROUND), broke.app.errors]).toEqual([1, []]);
+    },
+  );
 
   it('is not offered again once it is taken', async () => {
     const broke = await giveUp();
@@ -378,14 +406,11 @@ describe('a broke player gets to the next table', () => {
     await expectTable(broke, 400_000, 0);
   });
 
-  it('at once when the time of the pack has run out, and meets no subsidy on the way', async () => {
+  it('with the subsidy, when the time of the pack has run out', async () => {
     const broke = await atPack({ reviveSeconds: 5 });
     await choose(broke, SMALL, 'OneMoreRoundButton');
-    await broke.app.run(5);
-    expect(seen(SUBSIDY)).toBeUndefined();
-    await choose(broke, 'BenefitDialog', 'ReceiveBtn_Normal');
-    await choose(broke, REWARD, 'ReceiveButton');
-    await expectTable(broke, 20_000, 200);
+    await takeSubsidy(broke);
+    await expectTable(broke, 5_000, 200);
   });
 
   it('when the request for it was lost', async () => {

@@ -1,5 +1,6 @@
 /** What opens by itself waits until nothing else is open. */
 import { describe, expect, it } from 'vitest';
+import type { TestSettings } from '../../server/testing';
 import { UserPopConfigContainer } from '../../src/core/config/remote/UserPopConfigContainer';
 import { CmdType } from '../../src/net/CmdType';
 import { startSettings } from '../startSettings';
@@ -14,8 +15,11 @@ const REWARD = 'AcquireUnreceivedPropsDialog';
 
 describe('the offers of a settlement', () => {
   /** The result has just come up, and an offer is due in two seconds. */
-  async function atSettlement() {
-    const hall = await comeBackWith(300_000, await afterWelcome({ speed: 50, matchSeconds: 150 }));
+  async function atSettlement(settings: TestSettings = {}) {
+    const hall = await comeBackWith(
+      300_000,
+      await afterWelcome({ speed: 50, matchSeconds: 150, ...settings }),
+    );
     await hall.tap('QuickStart');
     expect(await hall.app.run(600, () => Boolean(seen('NextRound')), 0.1)).toBe(true);
     await hall.app.run(1);
@@ -23,17 +27,16 @@ describe('the offers of a settlement', () => {
     return hall;
   }
 
-  it.each([
-    ['Detail', 'CloseButton'],
-    ['ReturnHall', 'ContinueButton'],
-  ])('wait until what %s has opened is closed', async (button, close) => {
+  const OFFER = /GameWithoutLosing|CompleteVictory/;
+
+  it('wait until what Detail has opened is closed', async () => {
     const { app } = await atSettlement();
-    press(button, BIG);
+    press('Detail', BIG);
     await app.run(6);
-    expect(dialogs()).toHaveLength(2);
-    press(close, dialogs()[1]);
+    expect(dialogs()).toEqual([BIG, 'RoundRecordInSettleDialog']);
+    press('CloseButton', dialogs()[1]);
     await app.run(3);
-    expect(dialogs()).toEqual([BIG, expect.stringMatching('GameWithoutLosing|CompleteVictory')]);
+    expect(dialogs()).toEqual([BIG, expect.stringMatching(OFFER)]);
   });
 
   it('wait until the finger has left the table behind it', async () => {
@@ -46,12 +49,43 @@ describe('the offers of a settlement', () => {
     expect(dialogs()).toHaveLength(2);
   });
 
+  it.each([
+    ['NextRound', 'a table', () => !dialogs().includes(BIG)],
+    ['ReturnHall', 'the reminder', () => dialogs()[1] === 'RoundTaskClearDialog'],
+  ])('come at a press of %s, which then leads to %s', async (button, _, isThere) => {
+    const { app, asked } = await atSettlement();
+    press(button, BIG);
+    press(button, BIG);
+    await app.run(1);
+    expect(dialogs()).toEqual([BIG, expect.stringMatching(OFFER)]);
+    await app.run(20);
+    expect(asked(CmdType.ONE_MORE_ROUND)).toBe(0);
+    press('CloseBtn', dialogs()[1]);
+    expect(await app.run(2, isThere)).toBe(true);
+    await app.run(3);
+    expect([asked(CmdType.ONE_MORE_ROUND), app.errors]).toEqual([button === 'NextRound' ? 1 : 0, []]);
+  });
+
+  it('keep nobody who wants to go on, though no question of the settlement is answered', async () => {
+    const silent = { how: 'silent' } as const;
+    const { GET_BANKRUPTCY_COMPENSATION_BONUS, GET_PIGGY_BANK_INFO } = CmdType;
+    const { app } = await atSettlement({
+      fail: { [GET_BANKRUPTCY_COMPENSATION_BONUS]: silent, [GET_PIGGY_BANK_INFO]: silent },
+    });
+    press('NextRound');
+    expect(await app.run(3, () => !dialogs().includes(BIG))).toBe(true);
+  });
+
   it('end with the request for the next round, however long that takes', async () => {
     const { app, server } = await atSettlement();
-    cutAt(server, CmdType.ONE_MORE_ROUND, 'request');
     press('NextRound');
+    await app.run(1);
+    cutAt(server, CmdType.ONE_MORE_ROUND, 'request');
+    press('CloseBtn', dialogs()[1]);
     await app.run(6);
     expect(dialogs()).toEqual([BIG]);
+    press('ReturnHall');
+    expect(await app.run(1, () => dialogs()[1] === 'RoundTaskClearDialog')).toBe(true);
   });
 });
 

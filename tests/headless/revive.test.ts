@@ -347,7 +347,7 @@ describe('there is one offer at a time', () => {
     const { server, account, app, seat } = await brokeAtStart();
     const [{ code }] = reviveGifts(server.rooms.tableOf(account)?.stakes as Stakes);
     server.orders.create(account, code);
-    appContext.networkManager.send(appContext.cmdBuilder.createGiveUp());
+    appContext.networkManager.send(appContext.cmdBuilder.createGiveUp(true));
     expect(await app.run(80, () => seat()?.isOut === true)).toBe(true);
     expect(() => server.orders.pay(account, 60)).toThrow('商品已下架');
     server.orders.handle(account, OrderHandleCode.CANCEL);

@@ -47,14 +47,15 @@ export class BrokePlayers {
 
   /** The player has just lost all beans. */
   welcome(player: Player): void {
-    const { grants, orders } = this.#server;
-    this.#older.set(player, grants.waitingFor(player.account));
-    // Left open by an earlier offer, it would keep the table waiting for who gives up this one.
-    if (orders.isPaying(player.account)) orders.handle(player.account, OrderHandleCode.CANCEL);
+    this.#older.set(player, this.#server.grants.waitingFor(player.account));
+    // Left open by an earlier offer, it would keep the table waiting when the time of this one is over.
+    this.#cancelOrder(player);
   }
 
   giveUp(player: Player): void {
-    if (this.needsHelp(player)) this.#table.endWait(player);
+    if (!this.needsHelp(player)) return;
+    this.#cancelOrder(player);
+    this.#table.endWait(player);
   }
 
   /** Takes for the player what has been granted. */
@@ -104,6 +105,12 @@ export class BrokePlayers {
     const grant = this.#subsidies.get(player) ?? this.#server.grants.give(player.account, [beans(money)]);
     this.#subsidies.set(player, grant);
     return grant;
+  }
+
+  /** Of a revive that has not been paid yet. */
+  #cancelOrder({ account }: Player) {
+    const { orders } = this.#server;
+    if (orders.isPaying(account)) orders.handle(account, OrderHandleCode.CANCEL);
   }
 
   #help(player: Player, goods: Goods[], pay: () => void): Grant {

@@ -14,10 +14,11 @@ export function reviveRequests(placeOf: PlaceOf): Requests {
     return { players: place.table.brokePlayers, player: place.player };
   };
   return {
-    [CmdType.GIVE_UP]: silent(RoomCmd.GiveUp, ({ server, account }) => {
-      const place = placeOf(account);
+    [CmdType.GIVE_UP]: silent(RoomCmd.GiveUp, ({ server, account }, { isTimeUp }) => {
       // The client's countdown also ends while the player is at the host's pay window, and there the table waits on.
-      if (place && !server.orders.isPaying(account)) place.table.brokePlayers.giveUp(place.player);
+      if (isTimeUp && server.orders.isPaying(account)) return;
+      const place = placeOf(account);
+      place?.table.brokePlayers.giveUp(place.player);
     }),
     [CmdType.EXCHANGE_REVIVE_GIFT_INFO]: answered(
       CmdType.EXCHANGE_REVIVE_GIFT_INFO,

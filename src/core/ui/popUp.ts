@@ -1,7 +1,8 @@
 import type { Component } from '../../engine';
-import { ask } from '../../net/ask';
+import { askUnseen } from '../../net/ask';
 import type { Cmd } from '../../net/messages';
 import type { Reply } from '../../net/ResultCode';
+import { stored } from '../../net/store';
 import type { BonusCode } from '../enums/BonusCode';
 import type { UIEnum } from '../enums/UIEnum';
 import { PopUIManager } from './list/PopUIManager';
@@ -12,23 +13,48 @@ import type { DataOf } from './views';
 export type GoOn = () => void;
 export type Stop = () => void;
 
+type Run<Name> = (name: Name, goOn: GoOn, stop: Stop) => void;
+
+/** How each step of a queue waits until it may open its dialog. */
+const waits = new WeakMap<GoOn, (open: () => void) => void>();
+
 /** Runs the entries one after the other, each as soon as nothing lies over the owner's view. They end with the owner. */
 export function runPopUps<Name>(
   owner: Component,
   names: readonly Name[],
-  run: (name: Name, goOn: GoOn, stop: Stop) => void,
-  isWelcome = () => true,
+  run: Run<Name>,
+  isWelcome?: () => boolean,
 ): void {
+  const runWhenWelcome: Run<Name> = (name, goOn, stop) => whenWelcome(goOn, () => run(name, goOn, stop));
+  runPopUpsAhead(owner, names, runWhenWelcome, isWelcome);
+}
+
+/** The same for entries that may ask the server ahead, and then wait themselves: see `whenWelcome`. */
+export function runPopUpsAhead<Name>(
+  owner: Component,
+  names: readonly Name[],
+  run: Run<Name>,
+  isWelcome = () => true,
+): PopUIManager {
   const queue = new PopUIManager();
+  const wait = (open: () => void) => {
+    if (isOnTop(owner.node) && isWelcome()) open();
+    else owner.scheduleOnce(() => wait(open));
+  };
   for (const name of names) {
     queue.addTask((goOn, stop) => {
-      const start = () => {
-        if (isOnTop(owner.node) && isWelcome()) run(name, goOn, stop);
-        else owner.scheduleOnce(start);
-      };
-      start();
+      waits.set(goOn, wait);
+      run(name, goOn, stop);
     });
   }
+  return queue;
+}
+
+/** Goes on once the queue whose step this is may open a dialog. */
+export function whenWelcome(goOn: GoOn, run: () => void): void {
+  const wait = waits.get(goOn);
+  if (wait) wait(run);
+  else run();
 }
 
 interface Options {
@@ -78,13 +104,18 @@ export function takeBackPopUp(goOn: GoOn): void {
   if (name) appContext.uiMgr.hideUI(name);
 }
 
-/** Asks whether a dialog is due. The queue goes on when it is not, or when the request fails. */
+/** Asks unseen whether a dialog is due. The queue goes on when it is not, or when the request fails. */
 export function askIfDue<T extends Reply>(
   request: Cmd.Packet,
   dataKey: string,
   goOn: GoOn,
   isDue: (reply: T) => unknown,
   show: (reply: T) => void,
+  onFailure = goOn,
 ): void {
-  ask<T>(request, dataKey, (reply) => (isDue(reply) ? show(reply) : goOn()), goOn);
+  const ifDue = (reply: T, run: (reply: T) => void) => (isDue(reply) ? run(reply) : goOn());
+  // What is due may be taken in another way while the queue waits: then a later answer says so.
+  const showLatest = (reply: T) => ifDue(stored<T>(dataKey) ?? reply, show);
+  const onOk = (reply: T) => ifDue(reply, () => whenWelcome(goOn, () => showLatest(reply)));
+  askUnseen<T>(request, dataKey, onOk, onFailure);
 }

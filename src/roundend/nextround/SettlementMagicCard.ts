@@ -5,6 +5,7 @@ import { OneMoreRoundTypeEnum } from '../../core/enums/OneMoreRoundTypeEnum';
 import { RoomUtil } from '../../core/room/RoomUtil';
 import { BaseUI } from '../../core/ui/BaseUI';
 import type { Node } from '../../engine';
+import { leaveSettlement } from '../popUps/leaveSettlement';
 import { reportNext } from '../settlement/reports';
 import { askForRelief } from './relief';
 import { isBroke, playOrChangeRoom, roomChoice } from './roomFit';
@@ -23,11 +24,13 @@ export class SettlementMagicCard extends BaseUI {
   clickNext(): void {
     appContext.sdk.setStorageSync(LocalStorageEnum.USE_HONG_ZHONG_START, 0);
     reportNext();
-    const choice = roomChoice();
-    if (!choice) return;
-    const goOn = () => playOrChangeRoom(choice, OneMoreRoundTypeEnum.NEXT_SCENE);
-    if (isBroke()) this.notEnoughBeans(goOn);
-    else this.adjustWarmTip(goOn);
+    leaveSettlement(() => {
+      const choice = roomChoice();
+      if (!choice) return;
+      const goOn = () => playOrChangeRoom(choice, OneMoreRoundTypeEnum.NEXT_SCENE);
+      if (isBroke()) this.notEnoughBeans(goOn);
+      else this.adjustWarmTip(goOn);
+    });
   }
 
   /** `goOn` runs after the player has got beans. */

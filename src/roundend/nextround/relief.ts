@@ -8,7 +8,7 @@ import type { BaseUI } from '../../core/ui/BaseUI';
 import type { BonusCmd, HallCmd } from '../../net/messages';
 import { NetTaskHelper } from '../../net/NetTaskHelper';
 import type { Reply } from '../../net/ResultCode';
-import { askForRound, holdOffers, isBroke } from './roomFit';
+import { askForRound, isBroke } from './roomFit';
 
 /** Seconds in which the server has to make its offers. */
 const PATIENCE = 5;
@@ -26,21 +26,17 @@ export function askForRelief(goOn: (() => void) | null = null): void {
     if (!isBroke()) for (const offer of OFFERS) uiMgr.hideUI(offer);
     goOn?.();
   };
-  // There may be free beans among what the settlement has not shown yet.
-  const onDeclined = () => holdOffers(false);
   const bind =
     <Offer>(offer: Offer) =>
     (dialog: BaseUI & { bindData(offer: Offer): void }) => {
       dialog.bindData(offer);
       dialog.bindRewardCallback(onHelped);
-      dialog.bindCloseCallback(onDeclined);
     };
   // The press must not go unanswered.
   let missing = 0;
   const onMissing = () => {
-    if (++missing < OFFERS.length) return;
-    onDeclined();
-    if (isBroke()) uiMgr.showToast('您的金豆不足，请在大厅获取足够金豆后再进行游戏');
+    if (++missing === OFFERS.length && isBroke())
+      uiMgr.showToast('您的金豆不足，请在大厅获取足够金豆后再进行游戏');
   };
   askForRound(OneMoreRoundTypeEnum.HONG_ZHONG);
   awaitOffer<HallCmd.PushHousingReliefFundInfo>(DataEnum.PUSH_HOUSING_RELIEF_FUND_INFO, (relief) => {

@@ -1,9 +1,7 @@
 import { OneMoreRoundTypeEnum } from '../../core/enums/OneMoreRoundTypeEnum';
 import { UIEnum } from '../../core/enums/UIEnum';
 import { RoomUtil } from '../../core/room/RoomUtil';
-import { root } from '../../engine';
 import type { RoomCmd } from '../../net/messages';
-import { PopUI } from '../popUps/PopUI';
 
 export const TOO_POOR =
   '<color=#64686f>您的金豆数量低于当前场次要求，点击</color><color=#e46b30>[快速开始]</color>\n' +
@@ -51,13 +49,7 @@ export function playOrChangeRoom(choice: RoomChoice, type: OneMoreRoundTypeEnum,
   else play(type);
 }
 
-/** What the settlement still has to offer must not come between the player and the next table. */
-export function holdOffers(isHeld: boolean): void {
-  for (const offers of root.getComponentsInChildren(PopUI)) offers.enabled = !isHeld;
-}
-
 export function askForRound(type: OneMoreRoundTypeEnum = OneMoreRoundTypeEnum.NEXT_SCENE): void {
-  holdOffers(true);
   appContext.networkManager.send(appContext.cmdBuilder.createOneMoreRound(type));
 }
 

@@ -10,12 +10,22 @@ import { RoundTaskAwardStatusEnum } from '../../core/enums/RoundTaskAwardStatusE
 import { UIEnum } from '../../core/enums/UIEnum';
 import { LogUtil } from '../../core/log/LogUtil';
 import { RoomUtil } from '../../core/room/RoomUtil';
-import { askIfDue, type GoOn, popUp, runPopUps, type Stop, takeBackPopUp } from '../../core/ui/popUp';
+import type { PopUIManager } from '../../core/ui/list/PopUIManager';
+import { isOnTop } from '../../core/ui/onTop';
+import {
+  askIfDue,
+  type GoOn,
+  popUp,
+  runPopUpsAhead,
+  type Stop,
+  takeBackPopUp,
+  whenWelcome,
+} from '../../core/ui/popUp';
 import { Component, isValid } from '../../engine';
 import type { BonusCmd, Cmd, RoomCmd } from '../../net/messages';
 import type { Reply } from '../../net/ResultCode';
 import { stored } from '../../net/store';
-import { askForPoint, offerRelief } from '../relief/roomRelief';
+import { offerRelief } from '../relief/roomRelief';
 import { beansOf } from '../settlement/beans';
 import { isMagicCardDue, popCardOffer, popFirstRecharge } from './offers';
 import { popBenefit, popComeback } from './sharedPopUps';
@@ -29,6 +39,7 @@ export type Entries<Queue> = Partial<
 const isMode = (mode: GameModeEnum) => gameContext.gameDataHelper.getPlayMode() === mode;
 const sixDragons: Gate = () => isMode(GameModeEnum.LIU_GE_HONG_ZHONG);
 const anyDragons: Gate = () => sixDragons() || isMode(GameModeEnum.XUE_LIU_CHENG_HE);
+/** Of all that is for sale. */
 export const notInReview: Gate = () => !appContext.configHelper.getGiftCheck();
 
 /** Of both settlements. */
@@ -53,8 +64,10 @@ const entries: Entries<PopUI> = {
   [PopUIEnum.FIRST_RECHARGE_PROPS_DIALOG]: ['popFirstRechargePropsDialog', notInReview],
 };
 
-/** Seconds in which the player can read the result before anything covers it. */
+/** Seconds in which the player can read the result before anything covers it … */
 const READING_TIME = 2;
+/** … and for which a player who wants to go on waits for what does not come. */
+const PATIENCE = 2;
 
 const switches = () => appContext.configMgr.getRemoteGameConfigData();
 const hasUses = ({ leftCount }: { leftCount: number }) => leftCount > 0;
@@ -67,12 +80,42 @@ export class PopUI extends Component {
   /** What the round has brought the player. */
   changeBeans = 0;
 
+  #queue: PopUIManager | null = null;
   /** Of the entry whose turn it is. */
   #goOn: GoOn | null = null;
+  #isRead = false;
+  /** Where the player has pressed to go. */
+  #way: (() => void) | null = null;
+  #patience = PATIENCE;
 
+  get isLeaving(): boolean {
+    return this.#way !== null;
+  }
+
+  /** The server is asked at once, so that a quick player need not wait for it. */
   override start(): void {
     this.clacMineChangeBeans();
-    this.scheduleOnce(() => this.settlementPop(), READING_TIME);
+    this.settlementPop();
+    this.scheduleOnce(() => {
+      this.#isRead = true;
+    }, READING_TIME);
+  }
+
+  /** Goes on once the player has seen all that the round has earned, however quick the finger was. */
+  leave(way: () => void): void {
+    this.#way = way;
+    this.update(0);
+  }
+
+  override update(dt: number): void {
+    const { queue, isAwardDialogShow } = appContext.queueDialogHelper;
+    // A reward that is on its way must not come up over the next table.
+    if (!this.#way || !isOnTop(this.node) || isAwardDialogShow || queue.length > 0) return;
+    this.#patience -= dt;
+    if (this.#queue?.activeCount !== 0 && this.#patience > 0) return;
+    const way = this.#way;
+    this.#way = null;
+    way();
   }
 
   /** A reward above the dialog may lead on to the next round, which must not begin covered. */
@@ -90,13 +133,13 @@ export class PopUI extends Component {
 
   settlementPop(): void {
     const names = this.configName && appContext.configMgr.getUserPopConfigData()?.[this.configName];
-    if (!names) return;
-    LogUtil.log('[结算弹出队列]', names);
-    this.uiArray.push(...names);
-    runPopUps(this, this.uiArray, (name, goOn, stop) => {
+    if (names) LogUtil.log('[结算弹出队列]', names);
+    this.uiArray.push(...(names || []));
+    const run = (name: PopUIEnum, goOn: GoOn, stop: Stop) => {
       this.#goOn = goOn;
       this.getTask(name, goOn, stop);
-    });
+    };
+    this.#queue = runPopUpsAhead(this, this.uiArray, run, () => this.#isRead || this.isLeaving);
   }
 
   getTask(name: PopUIEnum, goOn: GoOn, stop: Stop): void {
@@ -110,7 +153,7 @@ export class PopUI extends Component {
   }
 
   popBenefitDialog(goOn: GoOn): void {
-    popBenefit(goOn);
+    whenWelcome(goOn, () => popBenefit(goOn));
   }
 
   popBankruptcyGiftBagDialog(goOn: GoOn): void {
@@ -121,17 +164,18 @@ export class PopUI extends Component {
   }
 
   /** A request that fails ends the queue. */
-  popRoomRelief(goOn: GoOn): void {
+  popRoomRelief(goOn: GoOn, stop: Stop): void {
     const code = RoomUtil.getCurRoomConfig()?.reviveVideoBonusCode as BonusCode | undefined;
-    if (!code || !appContext.userHelper.checkIsPopGift()) {
-      goOn();
-      return;
-    }
-    askForPoint(code, (points) => {
-      const relief = points.find((point) => point.code === code);
-      if (relief && hasUses(relief) && isValid(this.node)) offerRelief(relief, goOn, goOn);
-      else goOn();
-    });
+    const reliefIn = ({ bonusInfo }: BonusCmd.GetBonusInfoResult) =>
+      bonusInfo.find((point) => point.code === code && hasUses(point));
+    this.#ask(
+      code && appContext.userHelper.checkIsPopGift() && appContext.cmdBuilder.createGetBonusInfo([code]),
+      DataEnum.GET_BONUS_INFO_RESULT,
+      goOn,
+      reliefIn,
+      (reply) => offerRelief(reliefIn(reply) as BonusCmd.BonusInfo, goOn, goOn),
+      stop,
+    );
   }
 
   popBankruptcySubsidyDialog(goOn: GoOn): void {
@@ -208,16 +252,19 @@ export class PopUI extends Component {
   // Offers
 
   popMagicCard(goOn: GoOn): void {
-    const isDue = ({ magicCardInfo }: RoomCmd.GetStartWithLaiZiInfoResult) => {
+    const isForSale = ({ magicCardInfo }: RoomCmd.GetStartWithLaiZiInfoResult) => {
       if (!magicCardInfo) LogUtil.error('缺少神卡数据');
-      return magicCardInfo?.status === MagicCardStatusEnum.NOT_BUY && isMagicCardDue(this.changeBeans > 0);
+      return magicCardInfo?.status === MagicCardStatusEnum.NOT_BUY;
     };
     this.#ask(
       appContext.cmdBuilder.createGetStartWithLaiZiInfo(),
       DataEnum.GET_START_WITH_LAI_ZI_INFO_RESULT,
       goOn,
-      isDue,
-      ({ magicCardInfo }) => popUp(UIEnum.MAGIC_CARD_DIALOG, [magicCardInfo], goOn),
+      isForSale,
+      ({ magicCardInfo }) => {
+        if (isMagicCardDue(this.changeBeans > 0)) popUp(UIEnum.MAGIC_CARD_DIALOG, [magicCardInfo], goOn);
+        else goOn();
+      },
     );
   }
 
@@ -239,15 +286,16 @@ export class PopUI extends Component {
     popFirstRecharge(FirstRechargeGiftType.PROPS, goOn);
   }
 
-  /** Goes on without a request too. An answer that comes after the settlement has gone opens nothing over the next round. */
+  /** Goes on without a request too. */
   #ask<T extends Reply>(
-    request: Cmd.Packet | false | undefined,
+    request: Cmd.Packet | 0 | false | undefined,
     dataKey: string,
     goOn: GoOn,
     isDue: (reply: T) => unknown,
     show: (reply: T) => void,
+    onFailure?: Stop,
   ): void {
-    if (request) askIfDue<T>(request, dataKey, goOn, (reply) => isValid(this.node) && isDue(reply), show);
+    if (request) askIfDue<T>(request, dataKey, goOn, isDue, show, onFailure);
     else goOn();
   }
 }
@@ -261,8 +309,11 @@ export function dispatch<Queue extends PopUI>(
 ): void {
   const [method, ...gates] = (Object.hasOwn(known, name) && known[name]) || [];
   if (!method) LogUtil.warn(`${name} not config!`);
+  const pop = () => method && (queue[method] as (goOn: GoOn, stop: Stop) => void).call(queue, goOn, stop);
+  const isForSale = (gates as Gate[]).includes(notInReview);
   if (!isValid(queue.node)) stop();
-  else if (method && gates.every((isOpen) => isOpen()))
-    (queue[method] as (goOn: GoOn, stop: Stop) => void).call(queue, goOn, stop);
-  else goOn();
+  else if (!method || !gates.every((isOpen) => isOpen())) goOn();
+  // Who wants to go on is given what the round has earned, and is sold nothing.
+  else if (isForSale) whenWelcome(goOn, () => (queue.isLeaving ? goOn() : pop()));
+  else pop();
 }

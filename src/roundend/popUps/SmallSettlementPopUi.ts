@@ -19,6 +19,13 @@ export class SmallSettlementPopUi extends PopUI {
     else this.scheduleOnce(() => this.start());
   }
 
+  /** Who turns away from a table that still waits gives up, and has earned what follows that. */
+  override leave(way: () => void): void {
+    const { networkManager, cmdBuilder } = appContext;
+    if (isOwnSeatState(SeatStateEnum.WAIT_RECHARGE)) networkManager.send(cmdBuilder.createGiveUp());
+    super.leave(way);
+  }
+
   override getTask(name: PopUIEnum, goOn: GoOn, stop: Stop): void {
     dispatch<SmallSettlementPopUi>(this, entries, name, goOn, stop);
   }

@@ -10,6 +10,7 @@ import type { GameDataWrapper } from '../../table/data/GameDataWrapper';
 import type { SeatDataWrapper } from '../../table/data/SeatDataWrapper';
 import type { TableWrapper } from '../../table/data/TableWrapper';
 import { hasRoundTasks } from '../../table/ui/menu/RoundTaskButton';
+import { leaveSettlement } from '../popUps/leaveSettlement';
 import { reportReturn, reportRound, reportShown } from './reports';
 import type { SettlementChangeCoin } from './SettlementChangeCoin';
 import type { SettlementHuCard } from './SettlementHuCard';
@@ -70,7 +71,7 @@ export class SettlementDialog extends BaseUI {
   /** The change of scene takes the settlement along. */
   clickReturnHall(): void {
     reportReturn();
-    gameContext.cmdHelper.leaveRoom();
+    leaveSettlement(() => gameContext.cmdHelper.leaveRoom());
   }
 
   onClickMoreDetail(): void {

@@ -4,7 +4,7 @@ import { ListenerEnum } from '../../core/enums/ListenerEnum';
 import { EffectTypeEnum } from '../../core/ui/effect/EffectManager';
 import { StringExtension } from '../../core/util/StringExtension';
 import { Component, isValid, type Label, type Node, vec3 } from '../../engine';
-import { ask } from '../../net/ask';
+import { askUnseen } from '../../net/ask';
 import type { HallCmd } from '../../net/messages';
 import { openPiggyBank } from '../../rewards/piggyBank/openPiggyBank';
 
@@ -41,11 +41,15 @@ export class SettlementPiggyBank extends Component {
 
   #refresh(): void {
     const request = appContext.cmdBuilder.createGetPiggyBankInfo();
-    ask<HallCmd.GetPiggyBankInfoResult>(request, DataEnum.GET_PIGGY_BANK_INFO_RESULT, ({ tomorrow }) => {
-      if (!isValid(this)) return;
-      const beans = tomorrow[0]?.reward?.count ?? 0;
-      this.tomorrowTipNode.active = beans > 0;
-      this.tommorrowLabel.string = `明日可领${StringExtension.getCnSimpleNumber(beans)}`;
-    });
+    askUnseen<HallCmd.GetPiggyBankInfoResult>(
+      request,
+      DataEnum.GET_PIGGY_BANK_INFO_RESULT,
+      ({ tomorrow }) => {
+        if (!isValid(this)) return;
+        const beans = tomorrow[0]?.reward?.count ?? 0;
+        this.tomorrowTipNode.active = beans > 0;
+        this.tommorrowLabel.string = `明日可领${StringExtension.getCnSimpleNumber(beans)}`;
+      },
+    );
   }
 }

@@ -11,6 +11,7 @@ import type { Label, Sprite, SpriteFrame } from '../../engine';
 import type { UserCmd } from '../../net/messages';
 import { stored } from '../../net/store';
 import type { GameDataWrapper } from '../../table/data/GameDataWrapper';
+import { leaveSettlement } from '../popUps/leaveSettlement';
 import { beansOf } from '../settlement/beans';
 import { countRound } from '../settlement/countRound';
 import type { SmallSettlementHuCard } from './SmallSettlementHuCard';
@@ -61,7 +62,7 @@ export class SmallSettlementDialog extends BaseUI {
   clickReturnHall(): void {
     appContext.statisticsMgr.sendEvent(RoundStatisticsEnum.SMALL_SETTLEMENT_DIALOG_CLICK_RETURN_HALL);
     appContext.statisticsMgr.addQuibIndividualBehavior('smallSettlement_dialog_click_returnHall');
-    gameContext.cmdHelper.leaveRoom();
+    leaveSettlement(() => gameContext.cmdHelper.leaveRoom());
   }
 
   #showBeans(beans: number): void {

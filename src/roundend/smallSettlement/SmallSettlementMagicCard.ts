@@ -35,6 +35,7 @@ import {
   type RoomChoice,
   roomChoice,
 } from '../nextround/roomFit';
+import { leaveSettlement } from '../popUps/leaveSettlement';
 import { countRound } from '../settlement/countRound';
 
 type StartInfo = RoomCmd.GetStartWithLaiZiInfoResult;
@@ -116,12 +117,14 @@ export class SmallSettlementMagicCard extends BaseUI {
     statisticsMgr.sendEvent(RoundStatisticsEnum.SMALL_SETTLEMENT_DIALOG_CLICK_AGAIN);
     countRound('normal_start_small_settlement_click_round_');
     statisticsMgr.addQuibIndividualBehavior('smallSettlement_dialog_click_oneMoreRound');
-    const choice = roomOrLog();
-    if (!choice) return;
-    const goOn = () => play(choice, NEXT_SCENE);
-    if (isBroke()) this.notEnoughBeans(goOn);
-    else if (configHelper.getWarmTipSwitch()) this.adjustWarmTip(goOn);
-    else goOn();
+    leaveSettlement(() => {
+      const choice = roomOrLog();
+      if (!choice) return;
+      const goOn = () => play(choice, NEXT_SCENE);
+      if (isBroke()) this.notEnoughBeans(goOn);
+      else if (configHelper.getWarmTipSwitch()) this.adjustWarmTip(goOn);
+      else goOn();
+    });
   }
 
   clickHongZhongStart(): void {
@@ -131,6 +134,11 @@ export class SmallSettlementMagicCard extends BaseUI {
     statisticsMgr.sendEvent(RoundStatisticsEnum.SMALL_SETTLEMENT_DIALOG_CLICK_HONG_ZHONG);
     statisticsMgr.addQuibVideoDataEvent(QuibVideoDataEnum.SETTLEMENT_HZMJ_START_ROUND_CLICK);
     countRound('hzmj_start_small_settlement_click_round_');
+    leaveSettlement(() => this.#startWithDragon());
+  }
+
+  #startWithDragon(): void {
+    const { statisticsMgr } = appContext;
     const choice = roomOrLog();
     if (!choice) return;
     if (isBroke()) {

@@ -126,8 +126,8 @@ export class ReturnToJiangHuDialog extends ComebackPackDialog {
     this.sendGiveUp();
   }
 
-  sendGiveUp(): void {
-    appContext.networkManager.send(appContext.cmdBuilder.createGiveUp());
+  sendGiveUp(isTimeUp = false): void {
+    appContext.networkManager.send(appContext.cmdBuilder.createGiveUp(isTimeUp));
     this.enterSmallSettlement();
   }
 
@@ -166,7 +166,7 @@ export class ReturnToJiangHuDialog extends ComebackPackDialog {
   protected onTimeUp(): void {
     this.closeDialog();
     appContext.uiMgr.hideUI(UIEnum.RETURN_TO_JIANG_HU_GIVE_UP_DIALOG);
-    this.sendGiveUp();
+    this.sendGiveUp(true);
   }
 
   get #detail(): { payDetail: string } {

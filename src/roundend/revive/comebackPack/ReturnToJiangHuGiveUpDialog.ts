@@ -87,9 +87,9 @@ export class ReturnToJiangHuGiveUpDialog extends ComebackPackDialog {
     this.hide(UIEnum.RETURN_TO_JIANG_HU_GIVE_UP_DIALOG);
   }
 
-  sendGiveUp(): void {
+  sendGiveUp(isTimeUp = false): void {
     const { networkManager, cmdBuilder, uiMgr } = appContext;
-    networkManager.send(cmdBuilder.createGiveUp());
+    networkManager.send(cmdBuilder.createGiveUp(isTimeUp));
     this.endOffer();
     uiMgr.hideUI(UIEnum.SINGLE_RESURGENCE_DIALOG);
     uiMgr.hideUI(UIEnum.RESURGENCE_DIALOG);
@@ -132,7 +132,7 @@ export class ReturnToJiangHuGiveUpDialog extends ComebackPackDialog {
   }
 
   protected onTimeUp(): void {
-    this.sendGiveUp();
+    this.sendGiveUp(true);
   }
 
   #report(event: string): void {

@@ -46,7 +46,7 @@ export abstract class ReviveGiftDialog extends OfferDialog {
 
   protected onTimeUp(): void {
     this.closeDialog();
-    this.sendGiveUp();
+    this.sendGiveUp(true);
     appContext.uiMgr.hideUI(UIEnum.REVIVE_GIVE_UP_DIALOG);
   }
 
@@ -78,8 +78,8 @@ export abstract class ReviveGiftDialog extends OfferDialog {
     this.#isBought = isBought;
   }
 
-  sendGiveUp(): void {
-    giveUp();
+  sendGiveUp(isTimeUp = false): void {
+    giveUp(isTimeUp);
   }
 
   closeDialog(): void {

@@ -3,8 +3,8 @@ import { ServerGameState } from '../../../core/enums/ServerGameState';
 import { uiHelper } from '../../../core/ui/uiHelper';
 
 /** The player gives up the round: the others play on, and what it has come to so far is shown. */
-export function giveUp(): void {
-  appContext.networkManager.send(appContext.cmdBuilder.createGiveUp());
+export function giveUp(isTimeUp = false): void {
+  appContext.networkManager.send(appContext.cmdBuilder.createGiveUp(isTimeUp));
   reportGivenUp();
   showSmallSettlement();
 }
