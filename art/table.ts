@@ -156,7 +156,7 @@ export const table: Drawings = {
   'claim/hu-off': drawing(120, 120, claim('胡', paints.wood)),
   'claim/guo': drawing(120, 120, claim('过', paints.wood)),
   'claim/ting': drawing(120, 120, claim('听', paints.blue)),
-  'claim/crit': drawing(120, 120, claim('爆', paints.red)),
+  'claim/crit': drawing(120, 120, claim('暴', paints.red)),
   'state/banker': drawing(80, 80, seal('庄', paints.red)),
   'state/ready': named('已准备', paints.jade),
   'state/host': named('房主', paints.orange),

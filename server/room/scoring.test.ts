@@ -96,9 +96,13 @@ describe('a win on a discard', () => {
     cards[PropCodeEnum.SHIELD_CARD] = 2;
     // It is no card against kongs.
     payKong(me.round, me.round.seats[2], PengGangType.GANG_AN, [me.round.seats[1]]);
-    expect(win(me, () => me.choose(HU))).toMatchObject({ gain: 0, record: { totalFan: 0 } });
+    const card = { number: 2, score: 0, type: 1 };
+    expect(win(me, () => me.choose(HU))).toMatchObject({
+      gain: 0,
+      record: { totalFan: 0, settlementRecord: [card] },
+    });
     const { record } = me.link.last(CmdType.EVENT_RECORD_MSG, RoomCmd.EventRecordMsg);
-    expect(record[0].settlementRecord).toMatchObject([{ number: 2, score: 0, type: 1 }]);
+    expect(record[0].settlementRecord).toMatchObject([card]);
     const { money } = me.account;
     me.until(({ seat }) => seat[0].eventRecord.length === 2);
     expect([me.account.money - money, cards[PropCodeEnum.SHIELD_CARD]]).toEqual([1250, 1]);

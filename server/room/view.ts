@@ -7,7 +7,15 @@ import { SeatStateEnum } from '../../src/core/enums/SeatStateEnum';
 import { ServerGameState } from '../../src/core/enums/ServerGameState';
 import { RoomCmd } from '../../src/net/messages';
 import { readyList } from './readyList';
-import { bonusOf, CRIT_FACTOR, gainOf, huaOf, type ScoreEvent, SUPER_DOUBLE_FACTOR } from './round/payments';
+import {
+  bonusOf,
+  CRIT_FACTOR,
+  gainOf,
+  huaOf,
+  type Payment,
+  type ScoreEvent,
+  SUPER_DOUBLE_FACTOR,
+} from './round/payments';
 import { hasWon, isOver, type Round, type Seat, tilesLeft } from './round/Round';
 import { isAbsent } from './round/script';
 
@@ -119,9 +127,10 @@ function ownRecord(event: ScoreEvent, seat: number): PartialMessage<RoomCmd.Even
   const gains = event.seat === seat;
   const payments = event.payments.filter((payment) => gains || payment.seat === seat);
   const signed = (amount: number) => (gains ? amount : 0 - amount);
-  const others = payments.map(({ seat: payer, amount }) => ({
-    number: gains ? payer : event.seat,
-    score: signed(amount),
+  const others = payments.map((payment) => ({
+    number: gains ? payment.seat : event.seat,
+    score: signed(payment.amount),
+    type: cardOf(payment),
   }));
   if (gains && others.length > 0) others[0].score += bonusOf(event);
   return {
@@ -142,10 +151,10 @@ export function announcement(event: ScoreEvent): PartialMessage<RoomCmd.EventRec
     score: partsOf(event).filter(({ type, score }) => type === ScorePart.NORMAL || score > 0),
     number: event.seat,
     totalFan: event.hua,
-    settlementRecord: event.payments.map(({ seat, amount, isShielded }) => ({
-      number: seat,
-      score: amount,
-      type: isShielded ? ScorePart.SHIELD : ScorePart.NORMAL,
+    settlementRecord: event.payments.map((payment) => ({
+      number: payment.seat,
+      score: payment.amount,
+      type: cardOf(payment),
       ...flowersOf(event),
     })),
     winPlayerScore: gainOf(event) + bonusOf(event),
@@ -167,6 +176,10 @@ function partsOf(event: ScoreEvent) {
     ...card(ScorePart.CRIT, CRIT_FACTOR, critGain),
     ...bonuses,
   ];
+}
+
+function cardOf({ isShielded }: Payment): ScorePart {
+  return isShielded ? ScorePart.SHIELD : ScorePart.NORMAL;
 }
 
 function flowersOf({ worth }: ScoreEvent) {

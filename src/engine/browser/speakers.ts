@@ -5,6 +5,9 @@ import { limiterOf } from '../limiter';
 /** As much as the files hold; a tune takes 17 MB at this rate. */
 const DECODED_RATE = 32_000;
 
+/** Tiles and claims are called with so many characters at most. Who says more is talking. */
+const LONGEST_CALL = 2;
+
 const unlockingEvents = ['pointerdown', 'pointerup', 'keydown'];
 
 /** Browsers let no page make a sound before the first touch. */
@@ -12,6 +15,7 @@ export class PageSpeakers implements Speakers {
   input: AudioNode | null = null;
   onUnlocked?: () => void;
   #context: AudioContext | null = null;
+  #said = '';
 
   constructor() {
     for (const event of unlockingEvents) document.addEventListener(event, this.#unlock, true);
@@ -28,6 +32,10 @@ export class PageSpeakers implements Speakers {
     if (!this.input || typeof speechSynthesis === 'undefined') return false;
     const voice = voiceFor(language, speechSynthesis.getVoices());
     if (!voice) return false;
+    // The device says one thing at a time. Nobody who is talking is cut off: the recording sounds meanwhile.
+    const isBusy = speechSynthesis.speaking || speechSynthesis.pending;
+    if (isBusy && this.#said.length > LONGEST_CALL) return false;
+    this.#said = words;
     const speech = new SpeechSynthesisUtterance(words);
     Object.assign(speech, { voice, lang: voice.lang, pitch, rate, volume: Math.min(volume, 1) });
     // The latest call counts: a queue of old ones would lag behind the play.

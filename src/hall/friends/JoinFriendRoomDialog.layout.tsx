@@ -17,7 +17,7 @@ export const joinFriendRoomDialog = prefab(JoinFriendRoomDialog, (dialog) => (
         fontFamily={fonts.title}
         fontSize={54}
         letterSpacing={16}
-        outline={{ color: '#025b8d', width: 1.5 }}
+        outline={{ color: '#025b8d', width: 2 }}
         ref={link(dialog, 'inputLabel')}
       />
     </Surface>

@@ -57,10 +57,10 @@ export const mailDetailDialog = prefab(MailDetailDialog, (dialog) => {
 const award = (dialog: MailDetailDialog): Node =>
   part(MailAwardItem, (item) => {
     dialog.mailAwardItemList.push(item);
-    const text = { x: 36, width: 94, fit: 'shrink' } as const;
+    const text = { x: 31, width: 86, fit: 'shrink' } as const;
     return (
       <Surface name="MailAward" width={184} height={100}>
-        <Sprite x={-48} width={76} height={76} ref={link(item, 'icon')} />
+        <Sprite x={-51} width={70} height={70} ref={link(item, 'icon')} />
         <Label {...type.note} {...text} y={20} ref={link(item, 'nameLabel')} />
         <Label {...type.sum} {...text} y={-15} fontSize={28} ref={link(item, 'countLabel')} />
       </Surface>

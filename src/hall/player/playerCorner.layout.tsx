@@ -49,16 +49,16 @@ function vip(panel: HallPanel): Node {
       <PictureButton
         name="VipButton"
         picture={null}
-        width={90}
+        width={120}
         height={28}
         active={false}
         onPress={on(panel, 'clickVipButton')}
         nodeRef={link(show, 'vipNode')}
       >
-        <Sprite frame={frame('hall/vip')} x={-26} y={2} width={36} height={36} />
-        <Label {...type.caption} x={2} fontSize={18} string="VIP" />
-        <Label {...type.caption} x={30} fontSize={20} ref={link(show, 'vipCurLevel')} />
-        <RedDot active={false} x={44} y={14} scale={0.7} nodeRef={link(dot, 'vipRedDot')} />
+        <Sprite frame={frame('hall/vip')} x={-42} y={2} width={36} height={36} />
+        <Label {...type.caption} x={-4} fontSize={18} string="VIP" />
+        <Label {...type.caption} x={26} fontSize={20} ref={link(show, 'vipCurLevel')} />
+        <RedDot active={false} x={50} scale={0.7} nodeRef={link(dot, 'vipRedDot')} />
       </PictureButton>
     </Layout>
   ));

@@ -14,6 +14,7 @@ import {
   part,
   Sprite,
 } from '../../engine';
+import { earnSigns } from '../../rewards/earn/earnSigns';
 
 /** The sheets that the pieces of this file need. */
 export const POSTER_SHEETS = ['posters', 'numbers'];
@@ -81,13 +82,13 @@ export function EarnButton({
 }: NodeProps & {
   text?: string;
   onPress: Handlers;
-  markRef: (sprite: Sprite) => void;
+  markRef?: (sprite: Sprite) => void;
   labelRef?: (label: Label) => void;
   children?: Children;
 }): Node {
   return (
     <MainButton {...button} width={width} height={height}>
-      <Sprite frame={frame('mark/video')} x={-width / 2 + 46} y={5} width={42} height={42} ref={markRef} />
+      <Sprite frame={earnSigns()[0]} x={-width / 2 + 46} y={5} width={42} height={42} ref={markRef} />
       {button.children}
     </MainButton>
   );

@@ -11,6 +11,7 @@ import { StringUtil } from '../../core/util/StringUtil';
 import type { BonusCmd } from '../../net/messages';
 import { VideoManager } from '../ads/VideoManager';
 import { videoUnitOf } from '../ads/videoUnits';
+import { isEarnedAtOnce } from './earnSigns';
 import { reportShare } from './reportShare';
 import { ShareAdStatisticsEnum } from './ShareAdStatisticsEnum';
 
@@ -33,7 +34,7 @@ export class ShareAdHelper {
     if (!info) return;
     const type = info.type as BonusGetTypeEnum;
     const unit = this.getVideoId(info.code);
-    const isAtOnce = !LoadStatics.isWechat || LoadStatics.isGreenVersion;
+    const isAtOnce = isEarnedAtOnce();
     if (!isAtOnce && type === BonusGetTypeEnum.VEDIO_AD && StringUtil.isMeaningfulString(unit)) {
       this.showAd(info, unit, onEarned);
     } else if (!isAtOnce && (type === BonusGetTypeEnum.VEDIO_AD || type === BonusGetTypeEnum.SHARE)) {

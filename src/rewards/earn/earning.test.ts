@@ -3,12 +3,14 @@ import { BonusCode } from '../../core/enums/BonusCode';
 import { BonusGetTypeEnum } from '../../core/enums/BonusGetTypeEnum';
 import { LocalStorageEnum } from '../../core/enums/LocalStorageEnum';
 import { LoadStatics } from '../../core/LoadStatics';
+import { frames, SpriteFrame, whiteFrame } from '../../engine';
 import type { HeadlessHost } from '../../engine/headless';
 import { BonusCmd } from '../../net/messages';
 import { startNetwork } from '../../net/testing';
 import { VideoIdEnum } from '../ads/VideoIdEnum';
 import { VideoManager } from '../ads/VideoManager';
 import { BonusInfoHelper } from './BonusInfoHelper';
+import { earnSigns } from './earnSigns';
 import { ShareAdHelper } from './ShareAdHelper';
 
 const { FREE, VEDIO_AD, SHARE, NONE_COUNTS } = BonusGetTypeEnum;
@@ -80,6 +82,15 @@ test.each([FREE, VEDIO_AD, SHARE, NONE_COUNTS])(
     expect(earn(type)).toHaveBeenCalledExactlyOnceWith('nonce', type);
   },
 );
+
+test.each([
+  [true, ['video', 'share']],
+  [false, ['plain', 'plain']],
+])('a button says how its reward is earned, on WeChat (%s) alone', (isWechat, shown) => {
+  (net.host as HeadlessHost).isWechat = isWechat;
+  for (const name of ['video', 'share', 'plain']) frames.set(name, new SpriteFrame(name, whiteFrame.texture));
+  expect(earnSigns('video', 'share', 'plain').map((frame) => frame?.name)).toEqual(shown);
+});
 
 test.each([
   [BonusCode.FREE_JIN_DOU, 'DAILY_FREE_MONEY'],

@@ -1,19 +1,8 @@
 import { Dialog, MainButton, ProgressBar, Surface, type } from '../../core/ui/kit';
 import { TimeLimit } from '../../core/ui/widget/TimeLimit';
-import {
-  attach,
-  Button,
-  frame,
-  Label,
-  Layout,
-  link,
-  type Node,
-  on,
-  part,
-  prefab,
-  Sprite,
-} from '../../engine';
+import { attach, Button, Label, Layout, link, type Node, on, part, prefab, Sprite } from '../../engine';
 import { vipLine } from '../../payment/offers/offerPieces';
+import { earnSigns } from '../earn/earnSigns';
 import { amountType, Beans, Choice, earnFrames, GreyEarnButton, RuleButton } from '../welfare/pieces.layout';
 import { BaiCaiShenDialog } from './BaiCaiShenDialog';
 import { BaiCaiShenReward } from './BaiCaiShenReward';
@@ -59,7 +48,7 @@ function reward(view: BaiCaiShenDialog, title: string, isNext: boolean): Node {
 /** The toggle chooses one of two buttons. The grey one lies over both, and a press on it says why. */
 function buttons(view: BaiCaiShenDialog): Node {
   const button = { text: '拜一拜', width: 320, height: 92 };
-  view.gainBtnFrames = [frame('mark/share'), frame('mark/video')];
+  view.gainBtnFrames = earnSigns().reverse();
   view.grayBtnFrames = earnFrames('grey').reverse();
   return (
     <node name="Buttons" y={-204}>
@@ -70,13 +59,7 @@ function buttons(view: BaiCaiShenDialog): Node {
           onPress={on(view, 'clickDouble')}
           nodeRef={link(view, 'doubleButton')}
         >
-          <Sprite
-            frame={frame('mark/video')}
-            x={-108}
-            y={5}
-            scale={0.88}
-            ref={link(view, 'videoOrShareSign')}
-          />
+          <Sprite frame={earnSigns()[0]} x={-108} y={5} scale={0.88} ref={link(view, 'videoOrShareSign')} />
         </MainButton>
         <MainButton
           name="BowSingle"

@@ -1,16 +1,18 @@
 /** What the layouts of the daily activities share. */
 import { CheckBox, fonts, PictureButton, type } from '../../core/ui/kit';
 import { frame, type Handlers, Label, Layout, type Node, type NodeProps, Sprite } from '../../engine';
+import { earnSigns, isEarnedAtOnce } from '../earn/earnSigns';
 import type { VideoAndShare } from '../earn/OfferedPoint';
 
 type Look = 'main' | 'grey';
 
 const HEIGHT = 92;
 
-export const earnFrames = (look: Look): VideoAndShare => [
-  frame(`earn/${look}-video`),
-  frame(`earn/${look}-share`),
-];
+export const earnFrames = (look: Look): VideoAndShare =>
+  earnSigns(`earn/${look}-video`, `earn/${look}-share`, `button/${look}`);
+
+/** Where the words stand: beside the sign, if there is one. */
+export const wordsX = (): number => (isEarnedAtOnce() ? 0 : 22);
 
 /** The words on a button that is put together from its own pictures. */
 export const buttonType = (look: Look) => ({
@@ -28,8 +30,8 @@ interface EarnProps extends NodeProps {
 /** Its picture shows whether a video or a share comes first. Children stand before the text. */
 export function EarnButton({ text, children, ...button }: EarnProps & { onPress: Handlers }): Node {
   return (
-    <PictureButton picture="earn/main-video" width={320} height={HEIGHT} {...button}>
-      <Layout x={22} y={4}>
+    <PictureButton picture={earnFrames('main')[0]} width={320} height={HEIGHT} {...button}>
+      <Layout x={wordsX()} y={4}>
         {children}
         <Label {...buttonType('main')} string={text} />
       </Layout>
@@ -40,8 +42,8 @@ export function EarnButton({ text, children, ...button }: EarnProps & { onPress:
 /** Stands in the place of an `EarnButton` while there is nothing to earn. */
 export function GreyEarnButton({ text, spriteRef, ...node }: EarnProps): Node {
   return (
-    <Sprite frame={frame('earn/grey-video')} width={320} height={HEIGHT} {...node} ref={spriteRef}>
-      <Label {...buttonType('grey')} string={text} x={22} y={4} />
+    <Sprite frame={earnFrames('grey')[0]} width={320} height={HEIGHT} {...node} ref={spriteRef}>
+      <Label {...buttonType('grey')} string={text} x={wordsX()} y={4} />
     </Sprite>
   );
 }

@@ -1,10 +1,11 @@
 import { CloseButton } from '../../core/ui/kit';
-import { Animation, frame, link, type Node, on } from '../../engine';
+import { Animation, link, type Node, on } from '../../engine';
 import { BESIDE, EarnButton } from '../../payment/offers/poster';
+import { earnSigns } from '../../rewards/earn/earnSigns';
 import type { RoundBonusDialog } from './RoundBonusDialog';
 
 export function receiveButton(view: RoundBonusDialog, text: string): Node {
-  view.buttonSpriteFrame = [frame('mark/video'), frame('mark/share')];
+  view.buttonSpriteFrame = earnSigns();
   return (
     <EarnButton
       name="ReceivedButton"

@@ -9,10 +9,11 @@ import {
   type NodeProps,
   type SpriteFrame,
 } from '../../engine';
+import { earnSigns } from '../../rewards/earn/earnSigns';
 import { ChoiceTime } from './ChoiceTime';
 
 /** For the button of the red dragon: free, for a share, for a video. */
-export const dragonSigns = (): Array<SpriteFrame | null> => ['hzfk', 'mark/share', 'mark/video'].map(frame);
+export const dragonSigns = (): Array<SpriteFrame | null> => [frame('hzfk'), ...earnSigns().reverse()];
 
 /** The way to the magic card, with which every round begins with a dragon. */
 export const magicCardButton = (button: NodeProps & { onPress: Handlers }): Node => (

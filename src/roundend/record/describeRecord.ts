@@ -1,6 +1,6 @@
 import { RecordEnum } from '../../core/enums/RecordEnum';
 import type { RoomCmd } from '../../net/messages';
-import { fanOf } from '../settlement/fanLine';
+import { fanOf, isShielded } from '../settlement/fanLine';
 
 /** The name of each kind of payment, and what it is for. */
 const kinds: Partial<Record<number, [name: string, reason: string]>> = {
@@ -35,4 +35,5 @@ export function describeRecord({ scoreType, fan }: RoomCmd.EventRecord): string 
   return `${kind}(${names.join('、')})`;
 }
 
-export const reasonOf = ({ scoreType }: RoomCmd.EventRecord): string => kinds[scoreType]?.[1] ?? '';
+export const reasonOf = ({ scoreType, settlementRecord }: RoomCmd.EventRecord): string =>
+  settlementRecord.some(isShielded) ? '用了包赔卡的人，这次不用付' : (kinds[scoreType]?.[1] ?? '');

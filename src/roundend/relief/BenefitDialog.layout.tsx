@@ -1,5 +1,6 @@
-import { Dialog, Digits, MainButton, Rays, SecondButton, type } from '../../core/ui/kit';
+import { Dialog, Digits, Rays, SecondButton, type } from '../../core/ui/kit';
 import { frame, Label, Layout, link, on, prefab, RichText, Sprite } from '../../engine';
+import { EarnButton } from '../../payment/offers/poster';
 import { BenefitDialog } from './BenefitDialog';
 
 export const benefitDialog = prefab(BenefitDialog, (view) => (
@@ -31,11 +32,8 @@ export const benefitDialog = prefab(BenefitDialog, (view) => (
     />
     <Layout y={-176} spacing={40}>
       <SecondButton name="ReceiveBtn_Normal" text="领取" width={230} onPress={on(view, 'clickNormal')} />
-      <MainButton
+      <EarnButton
         name="ReceiveBtn_Video"
-        icon="mark/video"
-        width={330}
-        height={104}
         onPress={on(view, 'clickLimitVideo')}
         labelRef={link(view, 'multipleLabel')}
       />

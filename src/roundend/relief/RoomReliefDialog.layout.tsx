@@ -1,9 +1,11 @@
-import { Dialog, Digits, MainButton, Rays, type } from '../../core/ui/kit';
+import { Dialog, Digits, Rays, type } from '../../core/ui/kit';
 import { frame, Label, Layout, link, on, prefab, Sprite } from '../../engine';
+import { EarnButton } from '../../payment/offers/poster';
+import { earnSigns } from '../../rewards/earn/earnSigns';
 import { RoomReliefDialog } from './RoomReliefDialog';
 
 export const roomReliefDialog = prefab(RoomReliefDialog, (view) => {
-  view.buttonSpriteFrame = [frame('mark/video'), frame('mark/share')];
+  view.buttonSpriteFrame = earnSigns();
   return (
     <Dialog name="RoomReliefDialog" title="救济金" onClose={on(view, 'clickClose')}>
       <Rays x={-215} y={50} scale={0.62} />
@@ -14,23 +16,13 @@ export const roomReliefDialog = prefab(RoomReliefDialog, (view) => {
         <Digits font="win" size={92} ref={link(view, 'jinDouLabel')} />
       </Layout>
       <Label {...type.note} x={175} y={-24} string="领取金豆，马上回到牌局" />
-      <MainButton
+      <EarnButton
         name="ReceiveButton"
         text="免费领取"
         y={-150}
-        width={330}
-        height={104}
         onPress={on(view, 'clickReceive')}
-      >
-        <Sprite
-          x={-116}
-          y={5}
-          width={44}
-          height={44}
-          frame={frame('mark/video')}
-          ref={link(view, 'receiveButton')}
-        />
-      </MainButton>
+        markRef={link(view, 'receiveButton')}
+      />
       <Label {...type.note} y={-226} string="剩余时间：30s" ref={link(view, 'countDownLabel')} />
     </Dialog>
   );

@@ -25,6 +25,8 @@ interface Term {
 
 const plus = (name: string, adds: number): Term[] =>
   adds > 0 ? [{ text: `${name}+${adds}${GAP}`, adds }] : [];
+const minus = (name: string, takes: number): Term[] =>
+  takes > 0 ? [{ text: `${name}-${takes}${GAP}` }] : [];
 const times = (name: string, factor: number, gap = ' '): Term[] =>
   factor > 1 ? [{ text: `${name}x${factor}${gap}`, times: factor }] : [];
 
@@ -49,7 +51,20 @@ export function fanLine(win: RoomCmd.EventRecord | undefined, isBiXiaHu = false)
     ...plus('软花', flowers.ruanHuaCount),
     ...times('比下胡', isBiXiaHu ? 2 : 1),
   ];
-  return `${written([...hand, ...factorTerms(win, win.totalFan / worthOf(hand))])}共+${win.totalFan}花`;
+  const worth = worthOf(hand);
+  const spared = sparedBy(win, worth);
+  const factors = factorTerms(win, (win.totalFan + spared) / worth);
+  return `${written([...hand, ...factors, ...minus('包赔卡', spared)])}共+${win.totalFan}花`;
+}
+
+/** Whether somebody paid with a card in place of beans. */
+export const isShielded = ({ type }: RoomCmd.SettlementRecord): boolean =>
+  type === ScoreComposedTypeEnum.SHIELD;
+
+/** What those with such a card would have paid. */
+function sparedBy({ score, settlementRecord }: RoomCmd.EventRecord, worth: number): number {
+  const cards = score.filter(({ type }) => cardNames[type]);
+  return settlementRecord.filter(isShielded).length * cards.reduce((due, { count }) => due * count, worth);
 }
 
 /** The patterns of a win with what each counts, the doubling one first. */

@@ -29,6 +29,7 @@ it('adds up a win with the doubling pattern first', () => {
   expect(fanLine(RoomCmd.EventRecord.create(win))).toBe('');
 });
 
+const shielded = { type: ScoreComposedTypeEnum.SHIELD };
 const crit = { type: ScoreComposedTypeEnum.CRIT, count: 2 };
 
 it.each([
@@ -45,14 +46,23 @@ it.each([
     end: '暴击x2 共+40花',
   },
   { what: 'no reason told', win: { scoreType: RecordEnum.HU, totalFan: 80 }, end: '加倍x4 共+80花' },
-  { what: 'a shield', win: { scoreType: RecordEnum.HU, totalFan: 0, score: [crit] }, end: '共+0花' },
+  {
+    what: 'the one payer has a card',
+    win: { scoreType: RecordEnum.HU, totalFan: 0, score: [crit], settlementRecord: [shielded] },
+    end: '暴击x2 包赔卡-40  共+0花',
+  },
+  {
+    what: 'one of three payers has a card',
+    win: { scoreType: RecordEnum.ZIMO, totalFan: 40, settlementRecord: [{}, shielded, {}] },
+    end: '自摸x3 包赔卡-20  共+40花',
+  },
   {
     what: 'no whole multiple',
     win: { scoreType: RecordEnum.ZIMO, totalFan: 50, score: [crit] },
     end: '共+50花',
   },
-])('names what multiplies a win: $what', ({ win, isBiXiaHu, end }) => {
-  const record = RoomCmd.EventRecord.create({ ...win, settlementRecord: [{}] });
+])('names what changes the sum of a win: $what', ({ win, isBiXiaHu, end }) => {
+  const record = RoomCmd.EventRecord.create({ settlementRecord: [{}], ...win });
   expect(fanLine(record, isBiXiaHu)).toBe(`成牌+20  ${end}`);
 });
 

@@ -1,5 +1,6 @@
 import { Dialog, MainButton, Paragraph, SecondButton, Surface, type } from '../../core/ui/kit';
 import { frame, Label, Layout, link, on, prefab, Sprite } from '../../engine';
+import { earnSigns } from '../../rewards/earn/earnSigns';
 import { choiceTime } from '../dragonStart/dragonStart.layout';
 import { WarmTipDialog } from './WarmTipDialog';
 
@@ -7,7 +8,7 @@ import { WarmTipDialog } from './WarmTipDialog';
 const tiles = [13, 41, 15, 27, 41, 41, 39, 39];
 
 export const warmTipDialog = prefab(WarmTipDialog, (dialog) => {
-  dialog.confirmBtnFrame = [null, frame('mark/video'), frame('mark/share')];
+  dialog.confirmBtnFrame = [null, ...earnSigns()];
   return (
     <Dialog name="WarmTipDialog" title="温馨提示" onClose={on(dialog, 'clickClose')}>
       <Surface look="inset" y={96} width={720} height={150}>

@@ -1,6 +1,7 @@
 import { MainButton, PictureButton, ProgressBar, SecondButton, type } from '../../core/ui/kit';
 import { frame, Label, link, type Node, on, part, RichText, Sprite } from '../../engine';
 import { onLacquer } from '../../payment/offers/offerPieces';
+import { isEarnedAtOnce } from '../../rewards/earn/earnSigns';
 import type { VipDialog } from './VipDialog';
 import { VipTopLogic } from './VipTopLogic';
 
@@ -47,7 +48,7 @@ function progress(view: VipDialog, hasVideo: boolean): Node {
         {hasVideo && (
           <SecondButton
             name="Video"
-            icon="mark/video"
+            icon={isEarnedAtOnce() ? 'prop_vip' : 'mark/video'}
             x={164}
             width={150}
             height={84}

@@ -3,7 +3,15 @@ import { ExplainTouchpad } from '../../../core/ui/tip/ExplainTouchpad';
 import { Effect, frame, Label, link, type Node, on, part, Sprite } from '../../../engine';
 import { Glowing } from '../../../hall/motion/Glowing';
 import { Floating } from '../../welfare/Floating';
-import { amountType, buttonType, Choice, EarnButton, earnFrames, Veil } from '../../welfare/pieces.layout';
+import {
+  amountType,
+  buttonType,
+  Choice,
+  EarnButton,
+  earnFrames,
+  Veil,
+  wordsX,
+} from '../../welfare/pieces.layout';
 import { gain, toTomorrow } from './celebrations.layout';
 import { NewComerCheckItem } from './NewComerCheckItem';
 import { NewComerCheckList } from './NewComerCheckList';
@@ -65,7 +73,7 @@ const dayCard = (list: NewComerCheckList, dayNo: number): Node =>
         />
         <PictureButton
           name={`Resign${dayNo}`}
-          picture="earn/main-video"
+          picture={earnFrames('main')[0]}
           width={200}
           height={92}
           scale={0.76}
@@ -74,7 +82,7 @@ const dayCard = (list: NewComerCheckList, dayNo: number): Node =>
           nodeRef={link(day, 'resignButton')}
           spriteRef={link(day, 'resignSprite')}
         >
-          <Label {...buttonType('main')} string="补签" x={24} y={4} />
+          <Label {...buttonType('main')} string="补签" x={wordsX()} y={4} />
         </PictureButton>
       </Surface>
     );

@@ -15,12 +15,13 @@ import { Effect, frame, Label, link, type Node, on, prefab, Sprite } from '../..
 import { vipLine } from '../../../payment/offers/offerPieces';
 import { EarnButton } from '../../../payment/offers/poster';
 import { burst, shine } from '../../../rewards/claim/celebration.layout';
+import { earnSigns } from '../../../rewards/earn/earnSigns';
 import { prizeCell } from '../prizeCell';
 import { AcqRoundTaskAwardDialog } from './AcqRoundTaskAwardDialog';
 import { AcqRoundTaskAwardDialogOld } from './AcqRoundTaskAwardDialogOld';
 
 export const acqRoundTaskAwardDialog = prefab(AcqRoundTaskAwardDialog, (view) => {
-  view.videoOrShareSpF = [frame('mark/video'), frame('mark/share')];
+  view.videoOrShareSpF = earnSigns();
   return (
     <Dialog name="AcqRoundTaskAwardDialog" title="对局奖励">
       <Surface look="card" x={-200} y={0} width={340} height={410}>

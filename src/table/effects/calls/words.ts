@@ -85,4 +85,4 @@ export const rare = {
 } as const;
 
 /** Cards that change what is paid. */
-export const cards = { crit: '暴击', shield: '护盾' };
+export const cards = { crit: '暴击', shield: '包赔卡' };

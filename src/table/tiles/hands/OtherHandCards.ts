@@ -125,8 +125,6 @@ export class OtherHandCards extends Component {
   #replaceFlowers({ dir, buHua, flowers, isHu }: SeatDataWrapper): void {
     const { listenerMgr } = appContext;
     const drawn = this.handCards[DRAWN];
-    const announce = () =>
-      listenerMgr.trigger(GameListenerEnum.PLAY_GAME_2D_EFFECT, TableEffectTypeEnum.BU_HUA, dir);
     const land = (shown: readonly number[]) => {
       const show = () => listenerMgr.trigger(GameListenerEnum.HUA_CARD_SHOW_LIST, [shown, dir]);
       drawn.playShakeAnim(show, this, isHu);
@@ -135,11 +133,10 @@ export class OtherHandCards extends Component {
 
     this.#endFlowers();
     this.#isReplacing = true;
-    announce();
     drawn.setActive(true);
     buHua.forEach((_, i) => {
       this.scheduleOnce(() => {
-        announce();
+        listenerMgr.trigger(GameListenerEnum.PLAY_GAME_2D_EFFECT, TableEffectTypeEnum.BU_HUA, dir);
         land([...earlier, ...buHua.slice(0, i + 1)]);
       }, i * FLOWER_SECONDS);
     });

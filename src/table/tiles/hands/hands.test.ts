@@ -76,11 +76,10 @@ describe('replaced flowers', () => {
 
   it('come in one after the other, and hold the table until the last tile has landed', () => {
     replace();
-    expect(events()).toEqual(['flower']);
     table.step(0.4);
-    expect(events()).toEqual(['flower', 'flower', '61,62,2']);
+    expect(events()).toEqual(['flower', '61,62,2']);
     table.step(0.5);
-    expect(events().slice(3)).toEqual(['flower', '61,62,63,2']);
+    expect(events().slice(2)).toEqual(['flower', '61,62,63,2']);
     table.tell({ state: CHU_PAI, curSeat: 2 }, {}, { cardLeftCount: 11 });
     table.step(1.2);
     expect(slots()).toEqual(range(0, 13));
