@@ -242,6 +242,25 @@ describe('friends', () => {
     expect(scenes.current).toBe(SceneEnum.HALL);
   });
 
+  it.each([6, 25])('the pad keeps a number that nobody has answered for %i s', async (seconds) => {
+    const player = await onJourney();
+    const { inviteCode } = openRoom(player.world);
+    await player.tap('Other');
+    await player.tap('joinInFriendRoom');
+    const line = vi.spyOn(appContext.networkManager, 'send').mockImplementation(() => {});
+    for (const digit of String(inviteCode)) press(`Key${digit}`);
+    await player.until(reads('请求超时！'));
+    expect(reads('房间不存在')()).toBe(false);
+    await player.app.run(seconds - 5);
+    line.mockRestore();
+    // After so long a silence the player is asked to log in anew.
+    for (const tip of root.getComponentsInChildren(CommonTip)) tip.clickConfirm();
+    await player.app.run(5);
+    press('Delete');
+    press(`Key${inviteCode % 10}`);
+    await player.until(() => seen('ReadyButton'));
+  });
+
   it('of two numbers typed in a hurry, the second leads to its own table', async () => {
     const player = await onJourney();
     const [first, second] = [openRoom(player.world), openRoom(player.world)];
