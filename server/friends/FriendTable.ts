@@ -35,12 +35,6 @@ const DEPARTURES = 3;
 
 export const SENT_AWAY = '您已被房主请出房间';
 
-/** Since when somebody has been out of reach, and the link that was lost: a new one begins as silent as the old. */
-interface Absence {
-  link: PlayerLink | null;
-  since: number;
-}
-
 /** A private table. Friends play round after round for points, until the host leaves. */
 export class FriendTable extends Table {
   readonly isForBeans = false;
@@ -57,8 +51,10 @@ export class FriendTable extends Table {
   /** Only the host can still call the start off. */
   #isBeginning = false;
   #cancelStart = () => {};
-  /** Those for whom the others wait: out of reach, and not ready. */
-  #missing = new Map<Player, Absence>();
+  /** Those for whom the others wait: out of reach, and not ready. With the time when that was seen. */
+  #missing = new Map<Player, number>();
+  /** Which links were silent at the last look: a new one has had no time to answer. */
+  #silent = new Set<PlayerLink>();
   #stopLooking = () => {};
 
   constructor(
@@ -166,14 +162,10 @@ export class FriendTable extends Table {
   #look() {
     const { clock } = this.server;
     const before = this.#missing;
-    const isMissing = ({ ready, link }: Player) => !ready && (!link || link.isSilent);
-    const absenceOf = (player: Player): Absence => {
-      const known = before.get(player);
-      const isBack = player.link && player.link !== known?.link;
-      return known && !isBack ? known : { link: player.link, since: clock.now() };
-    };
-    const missing = this.isPlaying ? [] : this.people.filter(isMissing);
-    this.#missing = new Map(missing.map((player) => [player, absenceOf(player)]));
+    const late = this.isPlaying ? [] : this.people.filter(({ ready }) => !ready);
+    const missing = late.filter(({ link }) => !link || (link.isSilent && this.#silent.has(link)));
+    this.#silent = new Set(late.flatMap(({ link }) => (link?.isSilent ? [link] : [])));
+    this.#missing = new Map(missing.map((player) => [player, before.get(player) ?? clock.now()]));
     if (missing.length !== before.size || missing.some((player) => !before.has(player))) this.#showChange();
     if (missing.length > 0) this.#beginWithoutMissing();
     this.#stopLooking = clock.after(LOOK, () => this.#look());
@@ -182,8 +174,7 @@ export class FriendTable extends Table {
   /** Two who are ready play on with bots. The others may come back after the round, a host as a guest. */
   #beginWithoutMissing() {
     const present = this.people.filter((player) => !this.#missing.has(player));
-    const latest = Math.max(...[...this.#missing.values()].map(({ since }) => since));
-    const isDue = latest + PATIENCE <= this.server.clock.now();
+    const isDue = Math.max(...this.#missing.values()) + PATIENCE <= this.server.clock.now();
     if (!isDue || present.length < 2 || !present.every(({ ready }) => ready)) return;
     for (const player of this.#missing.keys()) {
       if (player.master) {

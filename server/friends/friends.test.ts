@@ -140,6 +140,18 @@ it.each(losses)('friends hear who is %s, until they are back', (_, lose) => {
   }
 });
 
+it('nobody is said to be missing whose line has only had no time to answer', () => {
+  const { time, host, guests } = gather(2);
+  host.ready();
+  guests[0].enter();
+  guests[0].link.isSilent = true;
+  host.link.frames.length = 0;
+  time.step(3000);
+  guests[0].link.isSilent = false;
+  time.step(10_000);
+  expect(host.link.frames).toEqual([]);
+});
+
 it.each(losses)('a round waits a minute for a guest who is %s, and they are back after it', (_, lose) => {
   const { time, host, guests, winner } = afterWin();
   const { table } = host;
