@@ -262,6 +262,26 @@ test('a copy that is put back lets everybody in who is in it, however often they
   expect(gateLogin(server, time, login).result?.code).toBe(0);
 });
 
+test('a swap of two players that was made by half stops the start, which names both and changes nothing', () => {
+  const { server } = startServer({ data });
+  const [old, recent] = [server.accounts.register(), server.accounts.register()];
+  server.save();
+  const text = readFileSync(file(), 'utf8').replace(old.username, recent.username);
+  writeFileSync(file(), text);
+  const start = () => startServer({ data });
+  for (const { nickname } of [old, recent]) expect(start).toThrow(`"${nickname}"`);
+  expect(start).toThrow(`one username, "${recent.username}", for two players`);
+  expect(readFileSync(file(), 'utf8')).toBe(text);
+});
+
+test('a mark that an editor has put before the text is no fault', () => {
+  const { server } = startServer({ data });
+  const { username } = server.accounts.register();
+  server.save();
+  writeFileSync(file(), `\uFEFF${readFileSync(file(), 'utf8')}`);
+  expect(savedNames()).toEqual([username]);
+});
+
 test.each([
   '',
   '{"format":1,"accounts":[{"user',

@@ -35,13 +35,26 @@ export class AccountFile {
 
   /** Nobody when there is no file yet. Any other failure throws: to start afresh would overwrite all players. */
   read(): Account[] {
-    try {
-      const { format, accounts } = JSON.parse(readFileSync(this.#path, 'utf8'));
-      if (format === FORMAT && accounts.every(isAccount)) return accounts;
-    } catch (error) {
-      if ((error as NodeJS.ErrnoException).code === 'ENOENT') return [];
+    const accounts = this.#parse();
+    if (!accounts)
+      throw new Error(`${this.#path} cannot be read: mend it, or move it away to start without its players`);
+    const byName = new Map<string, Account>();
+    for (const account of accounts) {
+      const other = byName.get(account.username);
+      if (other) throw new Error(`${this.#path} has ${oneNameOf(other, account)}`);
+      byName.set(account.username, account);
     }
-    throw new Error(`${this.#path} cannot be read: mend it, or move it away to start without its players`);
+    return accounts;
+  }
+
+  #parse(): Account[] | null {
+    try {
+      // This also drops the mark that some editors write before the text.
+      const { format, accounts } = JSON.parse(new TextDecoder().decode(readFileSync(this.#path)));
+      return format === FORMAT && accounts.every(isAccount) ? accounts : null;
+    } catch (error) {
+      return (error as NodeJS.ErrnoException).code === 'ENOENT' ? [] : null;
+    }
   }
 
   /** Throws `NotSaved` when it fails, and then goes on trying by itself. */
@@ -90,6 +103,12 @@ export class AccountFile {
       throw error;
     }
   }
+}
+
+/** As a swap leaves it that was made by half. Only one of them would outlive the start. */
+function oneNameOf(...players: [Account, Account]): string {
+  const who = players.map(({ nickname, accountId }) => `"${nickname}" (accountId ${accountId})`);
+  return `one username, "${players[0].username}", for two players, ${who.join(' and ')}: finish the swap, or give one of them any other username`;
 }
 
 function isAccount({ username, accountId, money, tokenDigests, cards, decorations, state }: Account) {

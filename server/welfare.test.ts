@@ -93,6 +93,21 @@ it('a month card doubles the check-in and adds draws', () => {
   expect([days.checkinAward[0].normalProps[0].count, wheel.leftCount]).toEqual([200_000, 8]);
 });
 
+it('a check-in is paid also after the date of the server went back', () => {
+  const { server, account, hall } = inHall();
+  const { GET_USER_CHECK_IN_INFO, ACQ_CHECK_IN_AWARD } = CmdType;
+  const { GetUserCheckinInfo, GetUserCheckinInfoResult, AcqCheckinAward, AcqCheckinAwardResult } = CheckInCmd;
+  const claim = () => {
+    const { nonceCode } = hall.ask(GET_USER_CHECK_IN_INFO, GetUserCheckinInfo, {}, GetUserCheckinInfoResult);
+    return hall.ask(ACQ_CHECK_IN_AWARD, AcqCheckinAward, { nonceCode }, AcqCheckinAwardResult).result?.code;
+  };
+  const first = claim();
+  server.clock.moveOn(-3 * DAY);
+  expect([first, claim(), claim()]).toEqual([0, 0, 400]);
+  const earned = server.grants.waitingFor(account).map(({ props }) => props[0].count);
+  expect(earned).toEqual([100_000, 100_000]);
+});
+
 it('one press at any level pays what all of them hold for the player, once', () => {
   const { server, account, hall } = inHall();
   account.vipCurLevel = 3;

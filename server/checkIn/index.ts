@@ -23,7 +23,9 @@ const cycleOf = accountState('checkIn', () => ({ start: 0, claimed: {} as Record
 function present({ server, account }: Who) {
   const cycle = cycleOf(account);
   const now = server.clock.today();
-  const isOver = now >= cycle.start + DAYS || Object.keys(cycle.claimed).length === 0;
+  // The date of a machine that is set right may go back.
+  const isWithin = now >= cycle.start && now < cycle.start + DAYS;
+  const isOver = !isWithin || Object.keys(cycle.claimed).length === 0;
   if (isOver) Object.assign(cycle, { start: now, claimed: {} });
   return { claimed: cycle.claimed, today: now - cycle.start };
 }

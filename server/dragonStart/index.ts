@@ -15,6 +15,8 @@ import { dragonsIn } from '../room/records';
 
 /** How long a table waits for the players' choice, in ms. The client may have to load it first. */
 const TIME_TO_CHOOSE = 20_000;
+/** … and for a video, which may have to be loaded too. */
+const TIME_TO_WATCH = 45_000;
 
 /** Who has asked for a dragon in the next round. It is paid for at the deal: a round that never begins costs nothing. */
 const wanting = new WeakSet<Account>();
@@ -52,7 +54,11 @@ export const dragonStart: Feature = {
   onSeated(who, table) {
     const { server, account } = who;
     if (wanting.has(account) || dragonsIn(table.stakes.roomId) === 0) return;
-    if (server.settings.goodStart || hasPaidStart(who)) table.hold(account, TIME_TO_CHOOSE);
+    const { goodStart, debugIds } = server.settings;
+    const isPaid = hasPaidStart(who);
+    // Only the mini-game has videos, and only with these ids does it get in.
+    const mayWatch = !isPaid && debugIds;
+    if (goodStart || isPaid) table.hold(account, TIME_TO_CHOOSE + (mayWatch ? TIME_TO_WATCH : 0));
   },
 
   promisedTiles(who, { roomId }) {

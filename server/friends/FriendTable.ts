@@ -23,8 +23,10 @@ const STAKES: Stakes = {
 /** In ms, once everybody is ready: how long free seats wait for friends, and how long a full table rests. */
 const BOTS_COME = 5000;
 const ALL_READY = 1000;
-/** Lines fail without a word, so every so many ms the table looks whether the host is still there. */
-const LOOK_FOR_HOST = 3000;
+/** Lines fail without a word, so every so many ms the table looks who is still there. */
+const LOOK = 3000;
+/** So long do the others wait for somebody who is out of reach, in ms. */
+const PATIENCE = 60_000;
 /**
  * After so many departures while the host is ready, those who come sit down ready, and only the host calls the
  * start off: strangers could go on for ever.
@@ -49,8 +51,10 @@ export class FriendTable extends Table {
   /** Only the host can still call the start off. */
   #isBeginning = false;
   #cancelStart = () => {};
-  /** The host is out of reach and not ready: however ready the others are, no round begins. */
-  #isHostAway = false;
+  /** Those for whom the others wait: out of reach, and not ready. With the time when that was seen. */
+  #missing = new Map<Player, number>();
+  /** Which links were silent at the last look: a new one has had no time to answer. */
+  #silent = new Set<PlayerLink>();
   #stopLooking = () => {};
 
   constructor(
@@ -58,7 +62,7 @@ export class FriendTable extends Table {
     readonly inviteCode: number,
   ) {
     super(server, STAKES);
-    this.#lookForHost();
+    this.#look();
   }
 
   /** Bots only keep a seat warm. */
@@ -95,6 +99,7 @@ export class FriendTable extends Table {
   }
 
   override leave(player: Player) {
+    this.#missing.delete(player);
     super.leave(player);
     if (!player.isBot && this.#isHostReady) this.#departures++;
     // Bots don't wait with a host who is alone.
@@ -106,7 +111,7 @@ export class FriendTable extends Table {
   /** Each player turns from the last round to the next alone: the others may still look at its settlement. */
   setReady(player: Player, isReady: boolean) {
     Object.assign(player, { ready: isReady, waitStart: true, seesRound: false });
-    if (player.master) this.#isHostAway = false;
+    this.#missing.delete(player);
     if (player.master && !isReady) this.#isBeginning = false;
     this.#seatsChanged();
   }
@@ -132,7 +137,7 @@ export class FriendTable extends Table {
       gameData: record.gameData ?? (standing ? this.#withPoints(standing, this.players) : undefined),
       tableData: RoomCmd.FriendTableData.toBinary({
         inviteCode: this.inviteCode,
-        isHostAway: this.#isHostAway && !viewer.master,
+        missingSeat: [...this.#missing.keys()].filter((it) => it !== viewer).map(({ number }) => number),
       }),
     };
   }
@@ -154,13 +159,31 @@ export class FriendTable extends Table {
     return super.encode(view);
   }
 
-  #lookForHost() {
-    const wasAway = this.#isHostAway;
-    this.#isHostAway =
-      !this.isPlaying &&
-      this.people.some(({ master, ready, link }) => master && !ready && (!link || link.isSilent));
-    if (this.#isHostAway !== wasAway) this.#showChange();
-    this.#stopLooking = this.server.clock.after(LOOK_FOR_HOST, () => this.#lookForHost());
+  #look() {
+    const { clock } = this.server;
+    const before = this.#missing;
+    const late = this.isPlaying ? [] : this.people.filter(({ ready }) => !ready);
+    const missing = late.filter(({ link }) => !link || (link.isSilent && this.#silent.has(link)));
+    this.#silent = new Set(late.flatMap(({ link }) => (link?.isSilent ? [link] : [])));
+    this.#missing = new Map(missing.map((player) => [player, before.get(player) ?? clock.now()]));
+    if (missing.length !== before.size || missing.some((player) => !before.has(player))) this.#showChange();
+    if (missing.length > 0) this.#beginWithoutMissing();
+    this.#stopLooking = clock.after(LOOK, () => this.#look());
+  }
+
+  /** Two who are ready play on with bots. The others may come back after the round, a host as a guest. */
+  #beginWithoutMissing() {
+    const present = this.people.filter((player) => !this.#missing.has(player));
+    const isDue = Math.max(...this.#missing.values()) + PATIENCE <= this.server.clock.now();
+    if (!isDue || present.length < 2 || !present.every(({ ready }) => ready)) return;
+    for (const player of this.#missing.keys()) {
+      if (player.master) {
+        player.master = false;
+        present[0].master = true;
+      }
+      sendAway(this.server, player, `好友已先开局，本局结束后可凭房间号${this.inviteCode}返回`);
+    }
+    this.#start();
   }
 
   /** A newcomer is told by the answer to the login. */
@@ -196,6 +219,7 @@ export class FriendTable extends Table {
   }
 
   #start() {
+    this.#cancelStart();
     this.#departures = 0;
     this.guests.forgetAbsences();
     this.#isBeginning = false;

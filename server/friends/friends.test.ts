@@ -8,6 +8,7 @@ import { ResultCode } from '../../src/net/ResultCode';
 import { ServerType } from '../../src/net/ServerType';
 import type { Settings } from '../settings';
 import { gateLogin, startServer, TestLink } from '../testing';
+import type { FriendTable } from './FriendTable';
 import { cutWall, type Friend, findRoom, joinRoom, openRoom, playersFrom, quickWin } from './testing';
 
 const { OK, FAILED } = ResultCode;
@@ -115,26 +116,111 @@ it('bots come to friends, not to a host who is alone, and give a seat back betwe
   deal([host, joinRoom({ server, time }, host.inviteCode)]);
 });
 
-it.each(losses)('friends hear that the host is %s, until the host is back', (_, lose) => {
-  const { time, host, guests } = gather(3);
-  for (const guest of guests) guest.ready();
-  const isTold = () =>
-    guests.map(
-      (guest) => RoomCmd.FriendTableData.fromBinary(tableSeen(guest)?.tableData as Uint8Array).isHostAway,
-    );
-  time.step(10_000);
-  expect(isTold()).toEqual([false, false]);
-  lose(host.link);
-  time.step(10_000);
-  expect(isTold()).toEqual([true, true]);
-  host.enter();
-  time.step(10_000);
-  expect(isTold()).toEqual([false, false]);
-  lose(host.link);
-  time.step(10_000);
-  host.enter();
+it.each(losses)('friends hear who is %s, until they are back', (_, lose) => {
+  const missing = (friend: Friend) =>
+    RoomCmd.FriendTableData.fromBinary(tableSeen(friend)?.tableData as Uint8Array).missingSeat;
+  for (const seat of [1, 3]) {
+    const { time, all } = gather(3);
+    const [lost] = all.splice(seat - 1, 1);
+    const others = all;
+    for (const other of others) other.ready();
+    time.step(10_000);
+    expect(others.map(missing)).toEqual([[], []]);
+    lose(lost.link);
+    time.step(10_000);
+    expect(others.map(missing)).toEqual([[seat], [seat]]);
+    lost.enter();
+    time.step(10_000);
+    expect(others.map(missing)).toEqual([[], []]);
+    lose(lost.link);
+    time.step(10_000);
+    lost.enter();
+    lost.ready();
+    expect(others.map(missing)).toEqual([[], []]);
+  }
+});
+
+it('nobody is said to be missing whose line has only had no time to answer', () => {
+  const { time, host, guests } = gather(2);
   host.ready();
-  expect(isTold()).toEqual([false, false]);
+  guests[0].enter();
+  guests[0].link.isSilent = true;
+  host.link.frames.length = 0;
+  time.step(3000);
+  guests[0].link.isSilent = false;
+  time.step(10_000);
+  expect(host.link.frames).toEqual([]);
+});
+
+it.each(losses)('a round waits a minute for a guest who is %s, and they are back after it', (_, lose) => {
+  const { time, host, guests, winner } = afterWin();
+  const { table } = host;
+  const points = () => (table as FriendTable).pointsOf(table.players[1]);
+  const before = points();
+  lose(winner.link);
+  host.ready();
+  guests[1].ready();
+  time.step(70_000);
+  expect(host.table.isPlaying).toBe(false);
+  guests[2].ready();
+  time.step(5000);
+  expect(host.table.players.map(({ isBot }) => isBot)).toEqual([false, true, false, false]);
+  expect(host.table.isPlaying).toBe(true);
+
+  gateLogin(host.server, time, winner.login);
+  const hall = new TestLink(host.server, time, '/hall');
+  hall.send(LoginCmdType.HALL_LOGIN, HallCmd.HallLogin, winner.login);
+  expect(farewell(hall)).toContain(String(host.inviteCode));
+  winner.enter();
+  expect(winner.entry.result?.msg).toBe('对局正在进行');
+  finish(host);
+  winner.enter();
+  expect([before > 0, points()]).toEqual([true, before]);
+});
+
+it('a host who is out of reach hands the room on, and comes back as a guest', () => {
+  const { time, host, guests } = gather(3);
+  const { table } = host;
+  host.link.link.close();
+  for (const guest of guests) guest.ready();
+  time.step(65_000);
+  expect(table.isPlaying).toBe(true);
+  finish(guests[0]);
+  const { username, token } = host.login;
+  host.enter({ ...guests[0].login, username, token });
+  expect(host.table).toBe(table);
+  expect(table.people.filter(({ master }) => master)).toMatchObject([{ account: guests[0].account }]);
+});
+
+it.each<[string, number, ([friend]: Friend[]) => void]>([
+  ['only one is there', 3, () => {}],
+  ['another is there, and not ready', 4, ([friend]) => friend.enter()],
+])('nobody is dealt in without those who are missing while %s', (_, count, disturb) => {
+  const { time, host, guests } = gather(count);
+  const missing = guests.slice(-2);
+  for (const { link } of missing) link.link.close();
+  for (const friend of [host, ...guests.slice(0, -2)]) friend.ready();
+  disturb(missing);
+  time.step(4 * 60_000);
+  expect(host.table.round).toBeNull();
+});
+
+it('a friend who is back in the last second is waited for, though the line has not answered yet', () => {
+  const { time, host, guests } = gather(3);
+  const [friend, missing] = guests;
+  missing.link.link.close();
+  for (const other of [host, friend]) other.ready();
+  time.step(59_000);
+  missing.enter();
+  missing.link.isSilent = true;
+  time.step(5000);
+  missing.link.isSilent = false;
+  time.step(4 * 60_000);
+  expect(host.table.round).toBeNull();
+  missing.ready();
+  time.step(5000);
+  expect(host.table.people).toHaveLength(3);
+  expect(host.table.isPlaying).toBe(true);
 });
 
 it('a host who is left alone is dealt in by nobody, however many have come and gone', () => {

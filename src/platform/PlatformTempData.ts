@@ -31,13 +31,16 @@ export class PlatformTempData {
   /** Rooms that have not answered a player with this invitation. */
   #failures = 0;
 
-  /** Leads to a friend's table. Also the dialog for joining one puts its code here. */
+  /**
+   * Leads to a friend's table, or is no code when the link names no room: of that the player is told. Also the dialog
+   * for joining one puts its code here.
+   */
   get inviteCode(): string | null {
     return this.#inviteCode;
   }
 
-  set inviteCode(code: string | null) {
-    this.#inviteCode = isInviteCode(code) ? code : null;
+  set inviteCode(text: string | null) {
+    this.#inviteCode = text === null ? null : (roomNumberIn(text) ?? '?');
     this.#failures = 0;
   }
 
@@ -66,5 +69,13 @@ export class PlatformTempData {
   }
 }
 
-/** Anybody can write a link, and a request carries the code as a whole number. */
-export const isInviteCode = (code: string | null): boolean => /^\d{1,9}$/.test(code ?? '');
+const DIGITS = 6;
+
+/** Anybody can write a link, and chat programs add words to it: "１２３４５６，快来". */
+const roomNumberIn = (text: string): string | undefined =>
+  text
+    .normalize('NFKC')
+    .match(/\d+/g)
+    ?.find((digits) => digits.length === DIGITS);
+
+export const isInviteCode = (code: string): boolean => roomNumberIn(code) === code;

@@ -26,6 +26,34 @@ describe('arguments in the address', () => {
   });
 });
 
+it.each<[string, string | null, string]>([
+  ['?inviteCode=123456', '123456', '/'],
+  ['??inviteCode=123456', '123456', '/'],
+  ['?quality=low?inviteCode=123456', '123456', '/?quality=low'],
+  ['?inviteCode=111111?inviteCode=123456&from=chat', '123456', '/?from=chat'],
+  ['?invitecode=012345，快来', '012345', '/'],
+  ['?inviteCode=123456。', '123456', '/'],
+  ['?inviteCode=123456/', '123456', '/'],
+  ['?inviteCode=123456 8点', '123456', '/'],
+  ['?inviteCode=１２３４５６', '123456', '/'],
+  ['?inviteCode=123456%EF%BC', '123456', '/'],
+  ['?inviteCode=12345', '?', '/'],
+  ['?inviteCode=1234567', '?', '/'],
+  ['?inviteCode=', '?', '/'],
+  ['?quality=low', null, '/?quality=low'],
+])('the invitation in %s, of which nothing stays in the address', (query, code, rest) => {
+  const location = new URL(query, 'http://localhost');
+  const replaceState = (_: unknown, __: string, address: URL) =>
+    Object.assign(location, { href: address.href });
+  vi.stubGlobal('location', location);
+  vi.stubGlobal('history', { replaceState });
+  const { platformTempData } = new WebSdk();
+  expect(platformTempData.inviteCode).toBe(code);
+  platformTempData.clearInviteCode();
+  expect([platformTempData.inviteCode, location.href]).toEqual([null, `http://localhost${rest}`]);
+  vi.unstubAllGlobals();
+});
+
 it('starts the analytics service that a page may bring', () => {
   const analytics = { init: vi.fn(), setDebug: vi.fn() };
   Object.assign(host, { analytics });

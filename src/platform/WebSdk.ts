@@ -5,7 +5,7 @@ import { host } from '../engine';
 import { AppSdk, reportMissing } from './AppSdk';
 import { copyText } from './copyText';
 import type { HostResult } from './ISdk';
-import { readLaunchArguments } from './launchArguments';
+import { invitationIn, readLaunchArguments, withoutInvitation } from './launchArguments';
 import { PlatformTempData } from './PlatformTempData';
 import { QQSdk } from './QQSdk';
 import { SystemInfo } from './SystemInfo';
@@ -15,10 +15,11 @@ import { offDeviceLoginCode } from './settings';
 class PageLaunchData extends PlatformTempData {
   override clearInviteCode(): void {
     super.clearInviteCode();
-    const { search, hash } = globalThis.location ?? { search: '' };
-    const pairs = search.slice(1).split('&');
-    const rest = pairs.filter((pair) => !pair.startsWith('inviteCode='));
-    if (rest.length < pairs.length) globalThis.history?.replaceState(null, '', `?${rest.join('&')}${hash}`);
+    const { search = '', href } = globalThis.location ?? {};
+    if (invitationIn(search) === null) return;
+    const address = new URL(href);
+    address.search = withoutInvitation(search);
+    globalThis.history?.replaceState(null, '', address);
   }
 }
 
@@ -36,10 +37,11 @@ export class WebSdk extends AppSdk {
 
   constructor() {
     super();
-    const args = readLaunchArguments(globalThis.location?.search ?? '');
+    const { search = '' } = globalThis.location ?? {};
+    const args = readLaunchArguments(search);
     LogUtil.log('h5 luanchOptions:', ...args.keys());
     this.platformTempData.luanchArgs = args;
-    this.platformTempData.inviteCode = args.get('inviteCode') ?? null;
+    this.platformTempData.inviteCode = invitationIn(search);
     if (this.platformTempData.inviteCode) this.platformTempData.timestamp = host.now();
     if (globalThis.window) QQSdk.install();
   }

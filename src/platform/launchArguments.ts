@@ -19,6 +19,23 @@ export function readLaunchArguments(query: string): Map<string, string | undefin
   return args;
 }
 
+const pairsOf = (query: string): string[] => query.split(/[?&]+/).filter(Boolean);
+
+const INVITATION = /^inviteCode=/i;
+
+/** `?inviteCode=268513` is added by hand, also to an address that has a `?` already. The last one is the newest. */
+export function invitationIn(query: string): string | null {
+  const invitation = pairsOf(query)
+    .filter((pair) => INVITATION.test(pair))
+    .at(-1);
+  return invitation === undefined ? null : decode(invitation.replace(INVITATION, ''));
+}
+
+export const withoutInvitation = (query: string): string =>
+  pairsOf(query)
+    .filter((pair) => !INVITATION.test(pair))
+    .join('&');
+
 const isSameName = (a: string, b: string): boolean => a.toLowerCase() === b.toLowerCase();
 
 /** Anybody can write an address: one with a broken escape must not keep the game from starting. */

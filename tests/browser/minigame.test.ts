@@ -106,6 +106,12 @@ it('runs the package where there is no browser: login, a reward by video, and a 
     runtime.sounded.filter(({ peak }) => peak > 0.05).map(({ loop }) => loop),
   );
   expect(new Set(sounded)).toEqual(new Set([true, false]));
+  const isSilentAfterCall = () => {
+    runtime.interruption.isSilent = true;
+    runtime.interruption.ends.tell();
+    return runtime.interruption.isSilent;
+  };
+  expect(await worker.evaluate(isSilentAfterCall)).toBe(false);
   expect(await worker.evaluate(() => runtime.refusals)).toEqual([]);
   expect(errors()).toEqual([]);
 }, 400_000);

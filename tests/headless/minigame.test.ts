@@ -259,13 +259,18 @@ describe('what is earned while the runtime cuts the link', () => {
     expect(goOn).toHaveBeenCalled();
   });
 
-  it('arrives in the hand: a red dragon for the round that waits', async () => {
+  it.each(['a share', 'a video'])('arrives in the hand: a red dragon for %s', async (price) => {
     const round = { seed: 2, hands: { 2: [41, 41, 41, 41, 41] }, banker: 2 };
-    const hall = await onWechat({ goodStart: true, activeLabel: 1, round }, sharesOnly);
+    const isVideo = price === 'a video';
+    const hall = await onWechat({ goodStart: true, activeLabel: 1, round }, isVideo ? undefined : sharesOnly);
     await hall.tap('QuickStart');
     await hall.app.run(10, () => Boolean(seen('GoodStartHongZhongDialog')));
+    if (isVideo) await hall.app.run(15);
     await hall.tap('ConfirmButton');
-    await hall.away(8);
+    if (isVideo) {
+      await hall.app.run(30);
+      hall.phone.shownAd('video')?.close(true);
+    } else await hall.away(8);
     await hall.app.run(45, () => Boolean(ownTiles()?.length));
     expect(ownTiles()).toContain(41);
   });

@@ -223,9 +223,9 @@ describe('friends', () => {
   }
 
   /** Loads the page anew, at the address that a friend has sent. */
-  async function openLink(inviteCode: number, before: Parameters<typeof startTogether>[1]) {
+  async function openLink(inviteCode: number | string, before: Parameters<typeof startTogether>[1]) {
     const replaceState = vi.fn(() => scenes.current);
-    vi.stubGlobal('location', { pathname: '/', search: `?inviteCode=${inviteCode}&quality=low`, hash: '' });
+    vi.stubGlobal('location', new URL(`http://localhost/?quality=low?inviteCode=${inviteCode}，快来`));
     vi.stubGlobal('history', { replaceState });
     return { ...(await startTogether({}, before)), replaceState };
   }
@@ -240,6 +240,25 @@ describe('friends', () => {
     await type(player, guests ? inviteCode : '012345');
     await player.until(() => reads('房间不存在')() && !seen('JoinFriendRoomDialog'));
     expect(scenes.current).toBe(SceneEnum.HALL);
+  });
+
+  it.each([6, 25])('the pad keeps a number that nobody has answered for %i s', async (seconds) => {
+    const player = await onJourney();
+    const { inviteCode } = openRoom(player.world);
+    await player.tap('Other');
+    await player.tap('joinInFriendRoom');
+    const line = vi.spyOn(appContext.networkManager, 'send').mockImplementation(() => {});
+    for (const digit of String(inviteCode)) press(`Key${digit}`);
+    await player.until(reads('请求超时！'));
+    expect(reads('房间不存在')()).toBe(false);
+    await player.app.run(seconds - 5);
+    line.mockRestore();
+    // After so long a silence the player is asked to log in anew.
+    for (const tip of root.getComponentsInChildren(CommonTip)) tip.clickConfirm();
+    await player.app.run(5);
+    press('Delete');
+    press(`Key${inviteCode % 10}`);
+    await player.until(() => seen('ReadyButton'));
   });
 
   it('of two numbers typed in a hurry, the second leads to its own table', async () => {
@@ -259,9 +278,16 @@ describe('friends', () => {
     const { inviteCode } = openRoom(world);
     const { app, replaceState } = await openLink(inviteCode, before);
     expect(await app.run(20, reads(String(inviteCode)))).toBe(true);
-    expect(replaceState.mock.calls).toEqual([[null, '', '?quality=low']]);
+    expect(replaceState.mock.calls).toEqual([[null, '', new URL('http://localhost/?quality=low')]]);
     // Until then, a reload follows it again.
     expect(replaceState.mock.results).toMatchObject([{ value: SceneEnum.ROOM }]);
+    vi.unstubAllGlobals();
+  });
+
+  it('who follows an invitation without a room number is told so in the hall', async () => {
+    const { app, replaceState } = await openLink('12345', await onJourney());
+    expect(await app.run(20, reads('邀请链接中没有六位房间号'))).toBe(true);
+    expect([scenes.current, replaceState.mock.calls.length]).toEqual([SceneEnum.HALL, 1]);
     vi.unstubAllGlobals();
   });
 

@@ -9,8 +9,8 @@ const display = { width: innerWidth, height: innerHeight, notch };
 worker.postMessage({ screen, display, pixelRatio: devicePixelRatio }, [screen]);
 
 for (const type of ['pointerdown', 'pointermove', 'pointerup']) {
-  canvas.addEventListener(type, ({ clientX, clientY }) =>
-    worker.postMessage({ type, touch: { identifier: 0, clientX, clientY } }),
+  canvas.addEventListener(type, ({ clientX, clientY, timeStamp }) =>
+    worker.postMessage({ type, event: { timeStamp, changedTouches: [{ identifier: 0, clientX, clientY }] } }),
   );
 }
 

@@ -25,7 +25,9 @@ const known = attempt(() => JSON.parse(localStorage.getItem('host_player')));
 const player = await ask('enter', known ?? {});
 attempt(() => localStorage.setItem('host_player', JSON.stringify(player)));
 
-const address = new URLSearchParams(location.search);
+// An invitation is added by hand, also behind a `?` that is there already.
+const query = location.search.replaceAll('?', '&');
+const address = new URLSearchParams(query);
 address.set('gameopenid', player.openId);
 address.set('gameopenkey', player.openKey);
 frame.src = `/?${address}`;
@@ -36,7 +38,9 @@ const forgetting = setInterval(() => {
   if (!game || game.includes('inviteCode=')) return;
   clearInterval(forgetting);
   const ownAddress = new URL(location.href);
-  ownAddress.searchParams.delete('inviteCode');
+  const rest = new URLSearchParams(query);
+  rest.delete('inviteCode');
+  ownAddress.search = rest;
   history.replaceState(null, '', ownAddress);
 }, 500);
 

@@ -18,6 +18,8 @@ const methods = {
 
 /** How far a finger may wander, in design units, before a scrolling window takes its touch. */
 const TAKE_OVER = 10;
+/** Milliseconds. No touch waits longer for a frame to end: an older time is missing, or was read from another clock. */
+const LONGEST_DELAY = 1000;
 /** CSS pixels. */
 const FINGERTIP = 44;
 
@@ -48,7 +50,7 @@ class Input extends TouchListeners {
     if (this.#touch) this.touchCancel();
     const touch = at(x, y, null);
     this.#touch = touch;
-    this.#begun = time;
+    this.#begun = Math.max(time, host.elapsed() - LONGEST_DELAY);
     this.#isTaken = false;
     const nodes = nodesTouchedAt(touch.point);
     const owner = nodes.findIndex((node) => !letsPass(node));
@@ -74,6 +76,14 @@ class Input extends TouchListeners {
 
   touchCancel(): void {
     if (this.#touch) this.#finish('cancel', this.#touch);
+  }
+
+  /** The next finger comes down. Only a key is pressed by that; all else stays with the first one, and this is false. */
+  pressKey(): boolean {
+    const isKey = this.#owner && targets(this.#owner).some((target) => target.isKey);
+    if (!this.#touch || !isKey) return false;
+    this.#finish('end', this.#touch);
+    return true;
   }
 
   /** The wheel of a mouse moves the window that a finger would, by so many CSS pixels to the right and down. */

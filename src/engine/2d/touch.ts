@@ -26,6 +26,8 @@ export abstract class TouchTarget extends Component {
   passThrough = false;
   /** For what the player must answer in time: it hears every touch, however soon after a change of the screen. */
   isUrgent = false;
+  /** For what is typed with two thumbs: when the next one comes down, this one need not be lifted any more. */
+  isKey = false;
   /** Whether what lies below the node can only be touched within its box. */
   readonly clips: boolean = false;
 

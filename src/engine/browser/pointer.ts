@@ -1,8 +1,5 @@
 import { input } from '../2d/input';
 
-/** Milliseconds. No touch waits longer for a frame to end: an older time is missing, or was read from another clock. */
-const LONGEST_DELAY = 1000;
-
 /** The first finger, or the mouse, plays. */
 export function listenToPointer(canvas: HTMLCanvasElement): void {
   canvas.style.touchAction = 'none';
@@ -13,10 +10,10 @@ export function listenToPointer(canvas: HTMLCanvasElement): void {
   ];
   let finger: number | null = null;
   canvas.addEventListener('pointerdown', (event) => {
-    if (finger !== null || event.button !== 0) return;
+    if (event.button !== 0 || (finger !== null && !input.pressKey())) return;
     finger = event.pointerId;
     canvas.setPointerCapture(finger);
-    input.touchStart(...fromBottomLeft(event), Math.max(event.timeStamp, performance.now() - LONGEST_DELAY));
+    input.touchStart(...fromBottomLeft(event), event.timeStamp);
   });
   canvas.addEventListener('pointermove', (event) => {
     if (event.pointerId === finger) input.touchMove(...fromBottomLeft(event));

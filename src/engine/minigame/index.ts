@@ -1,12 +1,11 @@
 // Of what PixiJS would fetch by itself in a browser, only this is needed.
 import 'pixi.js/filters';
 import { DOMAdapter } from 'pixi.js';
-import { input } from '../2d/input';
 import { startDrawing } from '../drawing';
 import { runFrames } from '../frameLoop';
-import { host } from '../host';
 import { createCanvas } from './media';
-import { runtime, type Touches } from './runtime';
+import { runtime } from './runtime';
+import { listenToTouches } from './touches';
 
 /** Draws on the runtime's screen and starts the frame loop. Nothing may have made a canvas before. */
 export async function startMiniGame(): Promise<void> {
@@ -28,26 +27,4 @@ export async function startMiniGame(): Promise<void> {
     requestFrame: (run) => requestAnimationFrame(() => run(performance.now())),
     isHidden: () => false,
   });
-}
-
-/** The first finger plays. */
-function listenToTouches(): void {
-  const wx = runtime();
-  let finger: number | null = null;
-  const follow =
-    (run: (x: number, y: number) => void, isLifted = false) =>
-    (event: Touches) => {
-      const touch = event.changedTouches.find(({ identifier }) => identifier === finger);
-      if (!touch) return;
-      if (isLifted) finger = null;
-      run(touch.clientX, host.windowSize.height - touch.clientY);
-    };
-  const start = follow((x, y) => input.touchStart(x, y));
-  wx.onTouchStart((event) => {
-    finger ??= event.changedTouches[0].identifier;
-    start(event);
-  });
-  wx.onTouchMove(follow((x, y) => input.touchMove(x, y)));
-  wx.onTouchEnd(follow((x, y) => input.touchEnd(x, y), true));
-  wx.onTouchCancel(follow(() => input.touchCancel(), true));
 }

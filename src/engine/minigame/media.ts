@@ -15,8 +15,14 @@ export function createCanvas(width = 1, height = 1): HTMLCanvasElement {
 function speakers(): Speakers {
   const wx = runtime();
   const context = wx.createWebAudioContext();
-  wx.onHide(() => void context.suspend());
-  wx.onShow(() => void context.resume());
+  let isSeen = true;
+  const follow = (isNowSeen = isSeen) => {
+    isSeen = isNowSeen;
+    void (isSeen ? context.resume() : context.suspend());
+  };
+  wx.onHide(() => follow(false));
+  wx.onShow(() => follow(true));
+  wx.onAudioInterruptionEnd(() => follow());
   return {
     input: limiterOf(context),
     async decode(filePath) {

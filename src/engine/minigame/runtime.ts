@@ -9,6 +9,8 @@ export interface Callbacks<T = unknown> {
 }
 
 export interface Touches {
+  /** Milliseconds since a moment that the runtime doesn't tell. */
+  timeStamp?: number;
   changedTouches: Array<{ identifier: number; clientX: number; clientY: number }>;
 }
 
@@ -57,6 +59,8 @@ export interface Runtime {
   onShow(run: (options: never) => void): void;
   onHide(run: () => void): void;
   onWindowResize(run: () => void): void;
+  /** The runtime has stopped all sound, for a call or a video, and leaves it to the game to go on. */
+  onAudioInterruptionEnd(run: () => void): void;
   showModal(options: ModalOptions): void;
   restartMiniProgram(options: object): void;
 

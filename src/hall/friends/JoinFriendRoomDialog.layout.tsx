@@ -2,7 +2,8 @@ import { colours, Dialog, fonts, PictureButton, SecondButton, Surface } from '..
 import { Label, Layout, link, type Node, on, prefab } from '../../engine';
 import { JoinFriendRoomDialog } from './JoinFriendRoomDialog';
 
-const KEY = { width: 186, height: 96 };
+/** Nothing is bought here, so they are never too soon. */
+const KEY = { width: 186, height: 96, isUrgent: true, isKey: true };
 
 export const joinFriendRoomDialog = prefab(JoinFriendRoomDialog, (dialog) => (
   <Dialog

@@ -8,6 +8,8 @@ import { NetTaskHelper } from '../../net/NetTaskHelper';
 import { isOk } from '../../net/ResultCode';
 
 const DIGITS = 6;
+/** Silence refuses nobody. */
+const NO_ANSWER = '尚未收到答复，删去末位再输一次即可重试';
 const placeholderColor = color('#ade2ff');
 const digitColor = color('#025b8d');
 
@@ -103,9 +105,9 @@ export class JoinFriendRoomDialog extends BaseUI {
       logInToFriendRoom(reply.url);
       return;
     }
-    const reason = !reply || isOk(reply) ? '房间不存在' : reply.result?.msg;
+    const reason = !reply ? NO_ANSWER : isOk(reply) ? '房间不存在' : reply.result?.msg;
     if (reason) appContext.uiMgr.showToast(reason);
-    this.onClickClose();
+    if (reply) this.onClickClose();
   }
 }
 

@@ -9,6 +9,8 @@ import { isOk } from '../ResultCode';
 import { stored } from '../store';
 import type { ICmdHandler } from './BaseCmdHandler';
 
+const NO_NUMBER = '邀请链接中没有六位房间号，请向好友询问，再从“更多玩法”加入房间';
+
 /** Follows a friend's invitation, with which the host opened the game, into the friend's room. */
 export class InviteCodeHandler implements ICmdHandler {
   /** Of the launch data dealt with last: one invitation is followed once, unless it was lost on the way. */
@@ -27,17 +29,17 @@ export class InviteCodeHandler implements ICmdHandler {
 
   /** Does nothing while the player is on the way somewhere; the next frame asks again. */
   handle(inviteCode: string): void {
-    if (!isInviteCode(inviteCode)) {
-      this.#drop();
-      return;
-    }
     const { loginManager, uiMgr } = appContext;
     if (loginManager.loginRoomOk && scenes.current === SceneEnum.ROOM) {
       if (!isAtTableOf(inviteCode)) uiMgr.showToast('您当前在房间内,请返回大厅重新点击邀请卡片');
       this.#drop();
     } else if (loginManager.loginHallOk && scenes.current === SceneEnum.HALL) {
       this.#take();
-      preloadRoom(this, () => this.#enter(inviteCode));
+      if (isInviteCode(inviteCode)) preloadRoom(this, () => this.#enter(inviteCode));
+      else {
+        uiMgr.showConfirmTip('提示', NO_NUMBER);
+        this.#drop();
+      }
     }
   }
 

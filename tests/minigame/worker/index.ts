@@ -5,11 +5,17 @@ import { demand, demandAddress, Listeners, refusals, refuse } from '../strictly'
 import { fileCalls, loadedParts, requireFile } from './files';
 import { browser, deleteBrowserGlobals } from './globals';
 import { pictureCalls } from './pictures';
-import { soundCalls, sounded } from './sound';
+import { interruption, soundCalls, sounded } from './sound';
 
 declare global {
   /** For the test, which looks into the worker. */
-  var runtime: { standIn: StandIn; loadedParts: Set<string>; sounded: typeof sounded; refusals: string[] };
+  var runtime: {
+    standIn: StandIn;
+    loadedParts: Set<string>;
+    sounded: typeof sounded;
+    interruption: typeof interruption;
+    refusals: string[];
+  };
 }
 
 function connectSocket(options: { url: string }) {
@@ -49,13 +55,13 @@ function start(screen: OffscreenCanvas, display: Display, pixelRatio: number): v
     onWindowResize: new Listeners().add,
   });
   deleteBrowserGlobals();
-  Object.assign(globalThis, { wx, runtime: { standIn, loadedParts, sounded, refusals } });
+  Object.assign(globalThis, { wx, runtime: { standIn, loadedParts, sounded, interruption, refusals } });
   requireFile('game.js');
 }
 
 browser.listen('message', ({ data }: MessageEvent) => {
   if (data.screen) start(data.screen, data.display, data.pixelRatio);
-  else if (data.touch) touches[data.type as keyof typeof touches].tell({ changedTouches: [data.touch] });
+  else if (data.event) touches[data.type as keyof typeof touches].tell(data.event);
 });
 browser.listen('unhandledrejection', ({ reason }: PromiseRejectionEvent) =>
   console.error(reason?.stack ?? reason),

@@ -1,9 +1,15 @@
 /** A worker has no speakers: the page decodes, and what would be heard is noted. */
-import { refuse } from '../strictly';
+import { Listeners, refuse } from '../strictly';
 import { browser } from './globals';
 
 /** The highest sample of each sound that was started. */
 export const sounded: Array<{ peak: number; loop: boolean }> = [];
+
+/** A call, an alarm or a video: all sound stops, and starts again only when the game asks for it after the end. */
+export const interruption = {
+  isSilent: false,
+  ends: new Listeners(),
+};
 
 const decoding: Array<(samples: Float32Array) => void> = [];
 browser.listen('message', ({ data }: MessageEvent) => data.samples && decoding[data.id](data.samples));
@@ -14,7 +20,9 @@ const part = <T>(own: T) => ({ context, connect() {}, ...own });
 const context: object = {
   destination: {},
   suspend() {},
-  resume() {},
+  resume() {
+    interruption.isSilent = false;
+  },
   createGain: () => part({ gain: value() }),
   createDynamicsCompressor: () => part({ threshold: value(), ratio: value(), attack: value() }),
   createBufferSource: () =>
@@ -32,4 +40,7 @@ const context: object = {
   },
 };
 
-export const soundCalls = { createWebAudioContext: () => context };
+export const soundCalls = {
+  createWebAudioContext: () => context,
+  onAudioInterruptionEnd: interruption.ends.add,
+};

@@ -33,6 +33,7 @@ interface TextButtonProps extends NodeProps {
   text?: string;
   onPress?: Handlers;
   isUrgent?: boolean;
+  isKey?: boolean;
   /** By default as large as the height allows. */
   fontSize?: number;
   /** A small picture before the text, by its frame's name: "mark/video". */
@@ -104,6 +105,7 @@ export const RedButton = (props: TextButtonProps): Node => textButton('red', pro
 interface PictureButtonProps extends NodeProps {
   onPress?: Handlers;
   isUrgent?: boolean;
+  isKey?: boolean;
   ref?: (button: Button) => void;
   children?: Children;
 }

@@ -36,8 +36,12 @@ export class InviteUI extends Component {
 }
 
 function awaited(table: TableWrapper | null): string {
-  if (stored<RoomCmd.FriendTableData>(DataEnum.FRIEND_TABLE_DATA)?.isHostAway)
-    return '房主似乎不在，请稍候或返回大厅';
+  const { missingSeat = [] } = stored<RoomCmd.FriendTableData>(DataEnum.FRIEND_TABLE_DATA) ?? {};
+  const missing = table?.seats.filter(({ seatNumber }) => missingSeat.includes(seatNumber)) ?? [];
+  if (missing.length > 0) {
+    const names = missing.map(({ master, user }) => (master ? '房主' : user?.nickname));
+    return `${names.join('、')}似乎不在，请稍候${names.includes('房主') ? '或返回大厅' : ''}`;
+  }
   if (table?.seats.length === 1) return '等待好友加入，至少两人才能开局';
   return '全员准备后开局，空位稍后由电脑玩家补上';
 }
