@@ -66,6 +66,9 @@ export class UIManager extends Component {
   /** Until the next frame: the one that draws a change may take long, and nobody has seen it before. */
   #isUndrawn = false;
 
+  /** The place of the press with which the player has closed what goes; null when anything else comes or goes. */
+  #closedAt: typeof input.pressed = null;
+
   /** The views whose prefabs are on their way. */
   readonly #awaited = new Set<UIData>();
 
@@ -167,12 +170,16 @@ export class UIManager extends Component {
 
   #enqueue(request: UIData): void {
     this._uiQueue.push(request);
+    this.#closedAt = request.showType === ShowType.HIDE ? input.pressed : null;
     this.#holdPresses();
   }
 
   /**
    * While a dialog or a question comes or goes, and for a moment after that, a finger is still on its way to what stood
    * there before: it must not buy what it finds instead. A load has its mask, which ends in time.
+   *
+   * Whoever closes a dialog by a press may go on as soon as it has gone. Only where that press was, the next one may still
+   * be the second half of a double tap.
    */
   #holdPresses(): void {
     const isDue = ({ showType, type, name }: UIData) =>
@@ -180,7 +187,12 @@ export class UIManager extends Component {
     const changes = [this.nextUIData, this.destoryUI?.data, ...this._uiQueue.filter(isDue)];
     const wasChanging = input.quietUntil === Infinity;
     if (this.state !== UIManagerState.LOADING && changes.some(movesButtons)) input.quietUntil = Infinity;
-    else if (wasChanging || this.#isUndrawn) input.quietUntil = host.elapsed() + LATE_FINGER;
+    else if (wasChanging || this.#isUndrawn) {
+      const now = host.elapsed();
+      const covers = wasChanging ? null : this.#closedAt;
+      if (covers) input.quietSpot = { covers, until: now + LATE_FINGER };
+      input.quietUntil = covers ? now : now + LATE_FINGER;
+    }
     this.#isUndrawn = wasChanging;
   }
 
@@ -298,6 +310,7 @@ export class UIManager extends Component {
     this.curUI = covered;
     this.nextUI = view.ui;
     this.nextUIData = request;
+    this.#closedAt = null;
     this.#waitFor(covered);
   }
 

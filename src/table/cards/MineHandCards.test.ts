@@ -196,19 +196,15 @@ describe('a discard', () => {
     expect(shown()).toEqual([...fourteen.filter((tile) => tile !== 15), 0]);
   });
 
-  const returned = () => table.tell({ state: CHU_PAI }, { cards: fourteen });
   it.each([
-    ['nothing comes of it', 6.1, () => {}],
-    [
-      'the player has to log in again',
-      0.1,
-      () => void (store(LoginDataKey.ROOM_LOGIN_RESULT, {}), returned()),
-    ],
-    ['the server refuses it', 6.1, returned],
-  ])('lies in the hand again, to be played, when %s', (_, seconds, answer) => {
+    { name: 'nothing comes of it', seconds: 6.1 },
+    { name: 'the server refuses it', seconds: 6.1, answers: true },
+    { name: 'the player has to log in again', seconds: 0.1, answers: true, isNewLogin: true },
+  ])('lies in the hand again, to be played, when $name', ({ seconds, answers, isNewLogin }) => {
     table.play({ state: CHU_PAI }, { cards: fourteen });
     twice(4);
-    answer();
+    if (isNewLogin) store(LoginDataKey.ROOM_LOGIN_RESULT, {});
+    if (answers) table.tell({ state: CHU_PAI }, { cards: fourteen });
     table.step(seconds);
     expect(shown()).toEqual(fourteen);
     twice(4);
