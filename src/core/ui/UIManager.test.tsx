@@ -469,7 +469,7 @@ test.each<[string, number, boolean, (() => void)?]>([
   app.press(button);
   const began = app.host.elapsed();
   expect(await app.run(2, isPressed)).toBe(true);
-  expect(app.host.elapsed() - began < 200).toBe(isSoon);
+  expect(app.host.elapsed() - began < 250).toBe(isSoon);
 });
 
 test('a finger that was down before a dialog opened presses nothing, however late it is lifted', async () => {

@@ -33,8 +33,8 @@ class Input extends TouchListeners {
   quietUntil = 0;
   /** The same for a finger that is lifted there. */
   quietSpot = { covers: (_point: Vec2) => false, until: 0 };
-  /** While a node hears that the finger was lifted: where another finger would reach it too. */
-  pressed: ((point: Vec2) => boolean) | null = null;
+  /** While a node hears that a finger was lifted: when that was, and where another one would reach the node too. */
+  press: { time: number; covers: (point: Vec2) => boolean } | null = null;
   #begun = 0;
   #touch: Touch2D | null = null;
   #owner: Node | null = null;
@@ -101,9 +101,9 @@ class Input extends TouchListeners {
     this.#hearers = [];
     this.#touch = null;
     for (const node of hearers) deliver(node, lifted(node), touch);
-    this.pressed = this.#owner && reachOf(this.#owner);
+    this.press = this.#owner && { time: host.elapsed(), covers: reachOf(this.#owner) };
     this.#pass(this.#owner?.isAwake ? lifted(this.#owner) : phase, touch);
-    this.pressed = null;
+    this.press = null;
     this.#owner = null;
   }
 
