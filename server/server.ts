@@ -182,6 +182,13 @@ export class GameServer {
     this.clock.after(0, () => this.closeLinks(account, () => true));
   }
 
+  /** Whether anybody else is here, in the hall or at a table. */
+  hasOthersThan(people: readonly Account[]): boolean {
+    return [...this.#links].some(
+      ({ account, isSilent }) => account && !isSilent && !people.includes(account),
+    );
+  }
+
   /** Closes links of a player. */
   closeLinks(account: Account, which: (link: PlayerLink) => boolean) {
     for (const link of [...this.#links]) if (link.account === account && which(link)) link.close();

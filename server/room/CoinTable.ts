@@ -8,6 +8,8 @@ import { gainOf, type ScoreEvent } from './round/payments';
 import { type Player, SEATS, Table } from './Table';
 
 const MATCH_SECONDS = 3;
+/** The same where nobody else is on the server who could join. */
+const ALONE_SECONDS = 1;
 /** Each newcomer begins the wait anew, so a table takes them for so many waits only: else its round might never begin. */
 const WAITS_FOR_NEWCOMERS = 3;
 /** Nor more than so many in all, as those who wait are told of everybody who comes and goes. */
@@ -28,7 +30,7 @@ export class CoinTable extends Table {
   /** A table is made when its first player sits down. */
   constructor(server: GameServer, stakes: Stakes) {
     super(server, stakes);
-    server.clock.pause(WAITS_FOR_NEWCOMERS * this.#matchTime, () => {
+    server.clock.pause(WAITS_FOR_NEWCOMERS * this.#matchTime(MATCH_SECONDS), () => {
       this.#isLate = true;
     });
   }
@@ -115,8 +117,8 @@ export class CoinTable extends Table {
     for (const { score } of event.bonuses) server.accounts.pay(account, score, 'bonus');
   }
 
-  get #matchTime() {
-    return 1000 * (this.server.settings.matchSeconds ?? MATCH_SECONDS);
+  #matchTime(seconds: number) {
+    return 1000 * (this.server.settings.matchSeconds ?? seconds);
   }
 
   #stopWaitingFor(account: Account): boolean {
@@ -127,7 +129,9 @@ export class CoinTable extends Table {
   }
 
   #callNext() {
-    this.#cancelCall = this.server.clock.pause(this.#matchTime / SEATS.length, () => {
+    const isAlone = !this.server.hasOthersThan(this.people.map(({ account }) => account));
+    const matchTime = this.#matchTime(isAlone ? ALONE_SECONDS : MATCH_SECONDS);
+    this.#cancelCall = this.server.clock.pause(matchTime / SEATS.length, () => {
       this.#callsLeft--;
       if (this.#callsLeft === 0) return this.#start();
       if (this.hasFreeSeat) this.sitBot();

@@ -55,7 +55,7 @@ test('a round opens in the steps that the table shows', () => {
     ({ code }) => code >= CmdType.BTABLE_STATUS_CHANGED && code <= CmdType.GAME_CMD_RESULT,
   );
   expect(seatLists).toHaveLength(3);
-  expect(steps.map(({ time }) => time - start)).toEqual([3000, 5000, 7000, 11_000, 11_100, 11_400]);
+  expect(steps.map(({ time }) => time - start)).toEqual([1000, 2600, 4200, 7200, 7300, 7600]);
 });
 
 describe('a request that does not fit the moment changes nothing', () => {

@@ -201,7 +201,7 @@ export function findText(text: string): Place | null {
     x: screen.window.width / 2 + centre.x * screen.scale,
     y: screen.window.height / 2 - centre.y * screen.scale,
     isMasked:
-      engine.input.quietUntil > engine.host.elapsed() ||
+      Math.max(engine.input.quietUntil, engine.input.quietSpot.until) > engine.host.elapsed() ||
       (!isTip && Boolean(waitingCircle?.background.active)),
   };
 }

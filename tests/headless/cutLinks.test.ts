@@ -8,6 +8,7 @@ import { RoomUtil } from '../../src/core/room/RoomUtil';
 import { opacityOf, scenes } from '../../src/engine';
 import { CmdType } from '../../src/net/CmdType';
 import { PushChongChuJiangHuInfoHandler } from '../../src/roundend/revive/PushChongChuJiangHuInfoHandler';
+import { tapTile } from '../../src/table/cards/testing';
 import { startSettings } from '../startSettings';
 import { cutAt } from './cutAt';
 import { press, seen } from './finger';
@@ -122,6 +123,35 @@ it.each([
   },
   60_000,
 );
+
+it.each([
+  ['never arrives', 'request', [[13], [14], [13], [13, 15]]],
+  ['is taken unseen', 'answer', [[13], [13, 15]]],
+] as const)('a discard that %s is never lost nor shown twice', async (_, moment, expected) => {
+  const { app, server } = await atTable();
+  expect(await app.run(20, () => state() === CHU_PAI)).toBe(true);
+  await app.run(1);
+  const { cardList } = gameContext.mineHandCards;
+  /** How many tiles the player holds, and those that lie before them. */
+  const look = () => {
+    const [, own] = shownTable();
+    return [
+      cardList.filter(({ node }) => node.active).length,
+      ...(own.match(/(?<=discards )\d+/) ?? []).map(Number),
+    ];
+  };
+  const looks: number[][] = [];
+  const watch = () => {
+    if (String(look()) !== String(looks.at(-1))) looks.push(look());
+    return false;
+  };
+  cutAt(server, CmdType.PLAY_CARD, moment);
+  for (let tap = 0; tap < 4 && looks.at(-1)?.length !== 2; tap++) {
+    tapTile(4);
+    if (tap % 2 === 1) await app.run(2, watch);
+  }
+  expect([looks, app.errors]).toEqual([expected, []]);
+});
 
 it('an offer whose answer was lost looks and works as before', async () => {
   const { app, server, playUntil, held } = await atTable();

@@ -67,6 +67,7 @@ it.each<
   [string, () => ReturnType<typeof atRelief> | ReturnType<typeof atPacks>, () => Node | undefined, string?]
 >([
   ['a tap on 去购买 in the question', atQuestion, () => seen('BuyButton', QUESTION)],
+  ['a tap that closes the question', atQuestion, () => seen('CloseButton', QUESTION)],
   ['a tap on a pack of beans', atPacks, secondRow],
   ['the time of the relief', atRelief, () => seen('ReceiveButton', RELIEF), RELIEF],
   ['it, with a revive card', atReliefWithCard, () => seen('ReceiveButton', RELIEF), RELIEF],

@@ -18,8 +18,8 @@ const isPlayed = (server: GameServer) => () =>
   Number(gameContext.gameDataHelper.getGameState()) > ServerGameState.ROUNDING &&
   String(shownTable()) === String(heldTable(server));
 
-/** The deal begins some eight seconds after the player has asked for a table, and lasts four. */
-it.each([7, 8, 9, 10, 11, 12, 14])('a table that opens only after %d seconds catches up', async (seconds) => {
+/** The deal begins some five seconds after the player has asked for a table, and lasts three. */
+it.each([3, 4, 5, 6, 7, 8, 10])('a table that opens only after %d seconds catches up', async (seconds) => {
   const { app, server } = await startTogether({ bots: 'idle', turnSeconds: 600 });
   await app.run(20, () => scenes.current === SceneEnum.HALL);
   const load = scenes.load.bind(scenes);

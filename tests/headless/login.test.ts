@@ -16,7 +16,7 @@ import { startTogether } from './startTogether';
 const isIn = (scene: string) => () => scenes.current === scene;
 
 it('a guest gets to a table, back to the hall, and is known at the next start', async () => {
-  const together = await startTogether(startSettings());
+  const together = await startTogether({ ...startSettings(), matchSeconds: 5 });
   const { app, server, lines } = together;
   expect(await app.run(20, isIn(SceneEnum.HALL))).toBe(true);
 

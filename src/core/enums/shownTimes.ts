@@ -1,8 +1,8 @@
 /** How long the players' tables take to show something, in ms. The server waits for it before it goes on. */
 export const SHOWN = {
-  start: 2000,
-  dice: 2000,
-  deal: 4000,
+  start: 1600,
+  dice: 1600,
+  deal: 3000,
   dealt: 100,
   draw: 300,
   discard: 1000,

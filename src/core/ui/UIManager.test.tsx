@@ -449,6 +449,29 @@ test.each<[string, () => unknown, boolean?]>([
   expect(seconds).toBeLessThan(0.7);
 });
 
+test.each<[string, number, boolean, (() => void)?]>([
+  ['where that was', 0, false],
+  ['elsewhere', 300, true],
+  ['elsewhere while the next one opens', 300, false, () => show(UIEnum.MAIL_DETAIL_DIALOG)],
+])('after a press has closed a dialog, the next one %s counts at %i: %s', async (_, x, isSoon, also) => {
+  show(UIEnum.MAIL_DIALOG);
+  await app.run(1);
+  addButton();
+  const close = () => {
+    button.destroy();
+    appContext.uiMgr.hideUI(UIEnum.MAIL_DIALOG);
+    also?.();
+  };
+  const button = app
+    .find('Panel')
+    .addChild(<Button x={x} width={99} height={99} onPress={on({ close }, 'close')} />);
+  app.step();
+  app.press(button);
+  const began = app.host.elapsed();
+  expect(await app.run(2, isPressed)).toBe(true);
+  expect(app.host.elapsed() - began < 250).toBe(isSoon);
+});
+
 test('a finger that was down before a dialog opened presses nothing, however late it is lifted', async () => {
   addButton();
   finger.down();

@@ -15,6 +15,8 @@ export * from './UIData';
 
 /** Milliseconds for which no press counts after a change. */
 const LATE_FINGER = 500;
+/** The same after a press that has closed something. Where that press was, it is the longer time all the same. */
+const DOUBLE_TAP = 200;
 
 /**
  * The bubble that explains a prop comes and goes with a touch that is meant for something else. Panels keep nobody
@@ -65,6 +67,9 @@ export class UIManager extends Component {
 
   /** Until the next frame: the one that draws a change may take long, and nobody has seen it before. */
   #isUndrawn = false;
+
+  /** The press with which the player has closed what goes; null when anything else comes or goes. */
+  #closing: typeof input.press = null;
 
   /** The views whose prefabs are on their way. */
   readonly #awaited = new Set<UIData>();
@@ -167,12 +172,15 @@ export class UIManager extends Component {
 
   #enqueue(request: UIData): void {
     this._uiQueue.push(request);
+    this.#closing = request.showType === ShowType.HIDE ? input.press : null;
     this.#holdPresses();
   }
 
   /**
    * While a dialog or a question comes or goes, and for a moment after that, a finger is still on its way to what stood
    * there before: it must not buy what it finds instead. A load has its mask, which ends in time.
+   *
+   * Whoever closes a dialog by a press has seen it go, and may go on at once, but for the second half of a double tap.
    */
   #holdPresses(): void {
     const isDue = ({ showType, type, name }: UIData) =>
@@ -180,7 +188,12 @@ export class UIManager extends Component {
     const changes = [this.nextUIData, this.destoryUI?.data, ...this._uiQueue.filter(isDue)];
     const wasChanging = input.quietUntil === Infinity;
     if (this.state !== UIManagerState.LOADING && changes.some(movesButtons)) input.quietUntil = Infinity;
-    else if (wasChanging || this.#isUndrawn) input.quietUntil = host.elapsed() + LATE_FINGER;
+    else if (wasChanging || this.#isUndrawn) {
+      const now = host.elapsed();
+      const closing = wasChanging ? null : this.#closing;
+      if (closing) input.quietSpot = { covers: closing.covers, until: now + LATE_FINGER };
+      input.quietUntil = closing ? Math.max(now, closing.time + DOUBLE_TAP) : now + LATE_FINGER;
+    }
     this.#isUndrawn = wasChanging;
   }
 
@@ -298,6 +311,7 @@ export class UIManager extends Component {
     this.curUI = covered;
     this.nextUI = view.ui;
     this.nextUIData = request;
+    this.#closing = null;
     this.#waitFor(covered);
   }
 

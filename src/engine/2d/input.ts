@@ -33,6 +33,10 @@ const FINGERTIP = 44;
 class Input extends TouchListeners {
   /** What began before this, by the host's `elapsed`, presses nothing but what `isUrgent`. */
   quietUntil = 0;
+  /** The same for a finger that is lifted there. */
+  quietSpot = { covers: (_point: Vec2) => false, until: 0 };
+  /** While a node hears that a finger was lifted: when that was, and where another one would reach the node too. */
+  press: { time: number; covers: (point: Vec2) => boolean } | null = null;
   #begun = 0;
   #touch: Touch2D | null = null;
   #owner: Node | null = null;
@@ -99,13 +103,17 @@ class Input extends TouchListeners {
   }
 
   #finish(phase: 'end' | 'cancel', touch: Touch2D): void {
-    const isHeard = (node: Node) => this.#begun >= this.quietUntil || isUrgent(node);
+    const { covers, until } = this.quietSpot;
+    const quietUntil = Math.max(this.quietUntil, covers(touch.point) ? until : 0);
+    const isHeard = (node: Node) => this.#begun >= quietUntil || isUrgent(node);
     const lifted = (node: Node) => (isHeard(node) && isReached(node, touch.point) ? phase : 'cancel');
     const hearers = this.#hearers;
     this.#hearers = [];
     this.#touch = null;
     for (const node of hearers) deliver(node, lifted(node), touch);
+    this.press = this.#owner && { time: host.elapsed(), covers: reachOf(this.#owner) };
     this.#pass(this.#owner?.isAwake ? lifted(this.#owner) : phase, touch);
+    this.press = null;
     this.#owner = null;
   }
 
@@ -181,17 +189,20 @@ function isHit(node: Node, point: Vec2): boolean {
 
 /** Whether the node is hit. A button's box is at least as large as a fingertip. */
 function isReached(node: Node, point: Vec2): boolean {
-  if (isHit(node, point)) return true;
-  if (!meetsFinger(node)) return false;
+  return isHit(node, point) || (meetsFinger(node) && reachOf(node)(point));
+}
+
+/** The node's box as it is now, at least as large as a fingertip. */
+function reachOf(node: Node): (point: Vec2) => boolean {
   const size = sizeOf(node);
   const from = size.toWorld({ x: size.left, y: size.bottom });
   const to = size.toWorld({ x: size.right, y: size.top });
-  const isWithin = (axis: 'x' | 'y') => {
+  const isWithin = (axis: 'x' | 'y', point: Vec2) => {
     const length = Math.abs(to[axis] - from[axis]);
     const distance = Math.abs(point[axis] - (from[axis] + to[axis]) / 2);
     return length > 0 && distance <= Math.max(length, FINGERTIP / screen.scale) / 2;
   };
-  return isWithin('x') && isWithin('y');
+  return (point) => isWithin('x', point) && isWithin('y', point);
 }
 
 /** A button that is hit keeps its touch; only otherwise does a small one nearby get it. */

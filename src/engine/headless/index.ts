@@ -61,6 +61,7 @@ const placeOf = (error: unknown) => (error as Error | undefined)?.stack?.match(/
  */
 export function putFingerOn(node: Node): () => void {
   if (input.quietUntil < Infinity) input.quietUntil = 0;
+  input.quietSpot.until = 0;
   const size = sizeOf(node);
   const centre = size.toWorld({ x: (size.left + size.right) / 2, y: (size.top + size.bottom) / 2 });
   const { x, y } = screen.toPixels(centre);

@@ -31,8 +31,7 @@ export class MineHandCard extends Card {
   }
 
   set select(raised: boolean) {
-    this.#isRaised = raised;
-    this.selectAnimation();
+    this.setSelect(raised);
   }
 
   bindData2(
@@ -60,11 +59,9 @@ export class MineHandCard extends Card {
     if (this.tingDaIcon) this.tingDaIcon.active = isReady && isBig && !isMany;
   }
 
-  /** A tile that has just been discarded stays up until the player has seen it go. */
-  setSelect(raised: boolean, delayed = false): void {
+  setSelect(raised: boolean): void {
     this.#isRaised = raised;
-    if (delayed) this.scheduleOnce(() => this.selectAnimation(), 0.2);
-    else this.selectAnimation();
+    this.selectAnimation();
   }
 
   /** A drawn tile comes in from above and settles. */

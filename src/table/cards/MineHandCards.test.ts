@@ -3,9 +3,11 @@ import { AnimationState } from '../../core/enums/AnimationState';
 import { DataEnum } from '../../core/enums/DataEnum';
 import { DirectionEnum } from '../../core/enums/DirectionEnum';
 import { GameListenerEnum } from '../../core/enums/GameListenerEnum';
+import { LoginDataKey } from '../../core/enums/LoginDataKey';
 import { ServerGameState } from '../../core/enums/ServerGameState';
 import { TingHuEnum } from '../../core/enums/TingHuEnum';
 import { input } from '../../engine';
+import { store } from '../../net/store';
 import { startTable } from '../testing';
 import { dragTile, tapTile } from './testing';
 
@@ -166,6 +168,55 @@ describe('a drag', () => {
     tapTile(2);
     expect(table.sent).toEqual([]);
     expect(raised()).toEqual([2]);
+  });
+});
+
+describe('a discard', () => {
+  const twice = (slot: number) => {
+    tapTile(slot);
+    tapTile(slot);
+  };
+  const isOut = fourteen.map((tile, i) => (i === 4 ? 0 : tile));
+
+  it.each([
+    ['tap', () => twice(4)],
+    ['drag', () => dragTile(4, 200)()],
+  ])('leaves the hand with the %s, alone, and closes the gap when the server has taken it', (_, play) => {
+    table.play({ state: CHU_PAI }, { cards: fourteen });
+    play();
+    expect(shown()).toEqual(isOut);
+    twice(7);
+    dragTile(9, 200)();
+    // The server may still tell of something else.
+    table.tell({ state: CHU_PAI }, { cards: fourteen });
+    table.step(2);
+    expect([shown(), table.sent]).toEqual([isOut, ['PLAY_CARD 15']]);
+    table.tell({ state: CHU_PAI }, { cards: fourteen.filter((tile) => tile !== 15) });
+    table.step();
+    expect(shown()).toEqual([...fourteen.filter((tile) => tile !== 15), 0]);
+  });
+
+  it.each([
+    { name: 'nothing comes of it', seconds: 6.1 },
+    { name: 'the server refuses it', seconds: 6.1, answers: true },
+    { name: 'the player has to log in again', seconds: 0.1, answers: true, isNewLogin: true },
+  ])('lies in the hand again, to be played, when $name', ({ seconds, answers, isNewLogin }) => {
+    table.play({ state: CHU_PAI }, { cards: fourteen });
+    twice(4);
+    if (isNewLogin) store(LoginDataKey.ROOM_LOGIN_RESULT, {});
+    if (answers) table.tell({ state: CHU_PAI }, { cards: fourteen });
+    table.step(seconds);
+    expect(shown()).toEqual(fourteen);
+    twice(4);
+    expect([shown(), table.sent]).toEqual([isOut, ['PLAY_CARD 15', 'PLAY_CARD 15']]);
+  });
+
+  it('comes back when the server has discarded another tile before', () => {
+    table.play({ state: CHU_PAI }, { cards: fourteen });
+    twice(4);
+    table.tell({ state: CHU_PAI }, { cards: thirteen });
+    table.step();
+    expect(shown()).toEqual([...thirteen, 0]);
   });
 });
 

@@ -5,12 +5,13 @@ import { DataEnum } from '../../core/enums/DataEnum';
 import { DirectionEnum } from '../../core/enums/DirectionEnum';
 import { GameListenerEnum } from '../../core/enums/GameListenerEnum';
 import { InputListenerEnum } from '../../core/enums/InputListenerEnum';
+import { LoginDataKey } from '../../core/enums/LoginDataKey';
 import { OperateEnum } from '../../core/enums/OperateEnum';
 import { ServerGameState } from '../../core/enums/ServerGameState';
 import { SHOWN } from '../../core/enums/shownTimes';
 import { TableEffectTypeEnum } from '../../core/enums/TableEffectTypeEnum';
 import { LogUtil } from '../../core/log/LogUtil';
-import { Component, type Node, type Prefab, stopTweens, tween } from '../../engine';
+import { Component, host, type Node, type Prefab, stopTweens, tween } from '../../engine';
 import type { RoomCmd } from '../../net/messages';
 import type { GameDataWrapper } from '../data/GameDataWrapper';
 import type { SeatDataWrapper } from '../data/SeatDataWrapper';
@@ -20,10 +21,12 @@ import type { MineHandCardAnim } from './MineHandCardAnim';
 
 /** Half a turn of the hand when the deal ends. */
 const FLIP_SECONDS = 0.2;
+/** Milliseconds after which a discard that has changed nothing is given up. Flowers may keep the server that long. */
+const LOST = 6000;
 
 /**
  * The player's own tiles. They follow each round record; a tap raises a tile, a tap on the raised tile or a drag
- * discards it. No answer is awaited: the next record shows what the server made of it.
+ * discards it. It is gone at once, and comes back if the server has not taken it.
  */
 export class MineHandCards extends Component {
   // Linked by the scene.
@@ -36,7 +39,7 @@ export class MineHandCards extends Component {
   selectedCards: MineHandCard[] = [];
   /** The hand that was laid out last. */
   preCards: readonly number[] = [];
-  /** The tile that was sent as a discard, until it has left the hand. */
+  /** The tile that was sent as a discard and is hidden, until the server's hand has changed too. */
   playedCard: MineHandCard | null = null;
   playedCardsCount = 0;
   /** At 1 the tiles lie as dealt: what is new waits until the deal has turned them over. */
@@ -45,6 +48,8 @@ export class MineHandCards extends Component {
 
   readonly #row = new HandRow();
   #rounds!: News<GameDataWrapper>;
+  #logins!: News<unknown>;
+  #lostAt = 0;
 
   /** From the left; the last is the place of a drawn tile. Empty while the pool has the tiles. */
   get cardList(): readonly MineHandCard[] {
@@ -57,6 +62,7 @@ export class MineHandCards extends Component {
 
   override onLoad(): void {
     this.#rounds = new News<GameDataWrapper>(DataEnum.GAME_DATA_WRAPPER).keptIn(this, 'gameDataRefreshTime');
+    this.#logins = new News(LoginDataKey.ROOM_LOGIN_RESULT);
   }
 
   override onEnable(): void {
@@ -76,6 +82,9 @@ export class MineHandCards extends Component {
 
   override update(): void {
     this.checkRefreshCards();
+    if (!this.playedCard || host.elapsed() < this.#lostAt) return;
+    this.playedCard.setActive(true);
+    this.playedCard = null;
   }
 
   override onDisable(): void {
@@ -98,8 +107,11 @@ export class MineHandCards extends Component {
     this.container.active = !isOver;
     if (isOver) {
       this.receivedFirstStateCardListTime = 0;
+      this.playedCard = null;
       return;
     }
+    // A link that broke may have taken the discard along.
+    if (this.#logins.arrived()) this.playedCard = null;
     const seat = ownSeat(round);
     if (!seat) {
       this.refreshCards([]);
@@ -191,7 +203,8 @@ export class MineHandCards extends Component {
       this.anim.playCleanCard(playedCard, before[before.length - 1], cardList);
     }
     // A record that leaves the hand as it was came before the server took the discard.
-    if (hand.length !== before.length) this.playedCard = null;
+    if (String(hand) === String(before)) playedCard?.setActive(false);
+    else this.playedCard = null;
     this.preCards = [...hand];
   }
 
@@ -237,16 +250,14 @@ export class MineHandCards extends Component {
     appContext.audioManager.setAudioWityEnum(AudioEnum.CLICK);
     const round = this.#rounds.value;
     if (!round) return;
-    let isSent = false;
-    if (card.select && mayDiscard(round)) {
-      const { state } = round;
+    const { state } = round;
+    const isWaiving = state === ServerGameState.MO_PAI;
+    if (card.select && (isWaiving || state === ServerGameState.CHU_PAI) && this.#mayDiscard(round)) {
       const { networkManager, cmdBuilder } = appContext;
       // Whoever discards waives what the drawn tile offers.
-      if (state === ServerGameState.MO_PAI) networkManager.send(cmdBuilder.createOperate(OperateEnum.PASS));
-      isSent = state === ServerGameState.MO_PAI || state === ServerGameState.CHU_PAI;
-      if (isSent) this.#discard(card);
-    }
-    card.setSelect(!card.select, isSent);
+      if (isWaiving) networkManager.send(cmdBuilder.createOperate(OperateEnum.PASS));
+      this.#discard(card);
+    } else card.setSelect(!card.select);
     showTing(card.select ? card.discardTing?.tingCard : undefined);
     this.checkHuanSanZhang(card);
     this.#select(this.cardList.filter(({ select }) => select));
@@ -256,7 +267,7 @@ export class MineHandCards extends Component {
   /** A tile was dragged onto the table. */
   playCard(card: MineHandCard): void {
     const round = this.#rounds.value;
-    if (round?.state === ServerGameState.CHU_PAI && mayDiscard(round)) this.#discard(card);
+    if (round?.state === ServerGameState.CHU_PAI && this.#mayDiscard(round)) this.#discard(card);
   }
 
   resetAllCard(): void {
@@ -323,9 +334,18 @@ export class MineHandCards extends Component {
     });
   }
 
+  /** It is the player's turn, there is a tile too many, none is on its way, and nothing has been won yet. */
+  #mayDiscard(round: GameDataWrapper): boolean {
+    const seat = ownSeat(round);
+    return !this.playedCard && !!seat && !seat.isHu && round.curSeat === seat.num && seat.hasDrawn;
+  }
+
   #discard(card: MineHandCard): void {
     appContext.networkManager.send(appContext.cmdBuilder.createPlayCard(card.value));
+    card.select = false;
+    card.setActive(false);
     this.playedCard = card;
+    this.#lostAt = host.elapsed() + LOST;
     this.playedCardsCount++;
     appContext.statisticsMgr.firstRoundSendEvent(`操作_点击出牌${this.playedCardsCount}`);
   }
@@ -344,12 +364,6 @@ interface Redraw {
 }
 
 const ownSeat = (round: GameDataWrapper) => round.seats.find(({ isMine }) => isMine);
-
-/** It is the player's turn, there is a tile too many, and nothing has been won yet. */
-function mayDiscard(round: GameDataWrapper): boolean {
-  const seat = ownSeat(round);
-  return seat !== undefined && !seat.isHu && round.curSeat === seat.num && seat.hasDrawn;
-}
 
 /** The discards that leave the hand ready, while the player chooses one. */
 function choicesOf(round: GameDataWrapper, seat: SeatDataWrapper): readonly RoomCmd.TingData[] {
