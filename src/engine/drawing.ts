@@ -2,7 +2,9 @@
 import 'pixi.js/unsafe-eval';
 import { Container, DOMAdapter, type WebGLOptions, WebGLRenderer } from 'pixi.js';
 import { stage } from './2d/body2d';
+import { input } from './2d/input';
 import { graphicsCard } from './2d/spriteFrame';
+import { Uploads } from './2d/uploads';
 import { director } from './director';
 import { NoWebGL2Error } from './errors';
 import { host } from './host';
@@ -60,14 +62,21 @@ export async function startDrawing({ quality, ...options }: DrawingOptions): Pro
   });
   resize();
 
-  director.afterFrame.push(() => {
+  const uploads = new Uploads(renderer);
+  director.afterFrame.push((dt) => {
     // The graphics card may take everything back, and gives it again a little later.
     if (renderer.context.isLost) return;
     // No host tells of a move to another display on which the window keeps its size.
     if (host.pixelRatio !== pixelRatio) resize();
+    if (!uploads.have(backdropPass, interfacePass)) {
+      // Until new pictures are there, the last frame stays on the screen, and nobody has seen a change.
+      if (input.quietUntil > host.elapsed()) input.quietUntil += dt * 1000;
+      return;
+    }
     renderer.render({ container: backdropPass, clear: true });
     stage3D?.render(renderer);
     renderer.render({ container: interfacePass, clear: false });
+    director.drawnFrame = director.frame;
   });
   sweepAfterScenes(renderer);
   return { renderer, resize };
