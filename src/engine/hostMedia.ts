@@ -8,7 +8,7 @@ export interface Media {
    * Decodes a picture beside the game, for whoever closes it soon. Undefined for one that must be taken as it is, and
    * absent where the host decodes nothing.
    */
-  decode?(picture: Pixels): Promise<ImageBitmap> | undefined;
+  decode?(picture: Pixels, premultiplyAlpha: PremultiplyAlpha): Promise<ImageBitmap> | undefined;
   readonly fonts: Fonts;
   /** Null where nothing can be heard. */
   readonly speakers: Speakers | null;

@@ -59,9 +59,9 @@ export const pageMedia = (): Media => ({
     if (picture === image && !files.has(image)) await image.decode();
     return picture;
   },
-  decode(picture) {
+  decode(picture, premultiplyAlpha) {
     const file = files.get(picture);
-    return file && createImageBitmap(file, { premultiplyAlpha: 'premultiply' });
+    return file && createImageBitmap(file, { premultiplyAlpha });
   },
   fonts,
   speakers: typeof AudioContext === 'undefined' ? null : new PageSpeakers(),

@@ -1,7 +1,7 @@
 import { loadFirstLook } from '../../core/ui/kit';
 import { instantiate, type Node, type Progress } from '../../engine';
 import { tablePictures } from '../../table/models/backdrop';
-import { fetchTableThings, gameScene } from '../../table/scene/GameScenePrefab';
+import { decodeTableTextures, fetchTableThings, gameScene } from '../../table/scene/GameScenePrefab';
 import { SettlementPrefetch } from '../../table/scene/SettlementPrefetch';
 import { chosenCloth } from '../../table/tiles/cloth/TableCloth';
 
@@ -12,6 +12,8 @@ export const fetchAssets = (progress?: Progress) =>
     fetchTableThings(),
     chosenCloth(tablePictures).fetch?.(),
   ]);
+
+export const getReady = decodeTableTextures;
 
 /** The table, online. The view over it belongs to the root. */
 export default function game2D(): Node[] {
