@@ -1,12 +1,12 @@
 import { Container, ImageSource, Sprite, Texture, type WebGLRenderer } from 'pixi.js';
 import { beforeEach, expect, it } from 'vitest';
 import { HeadlessHost, settled } from '../headless';
-import { setHost } from '../host';
+import { type Host, setHost } from '../host';
 import type { Pixels } from '../hostMedia';
 import { Uploads } from './uploads';
 
 const picture = { width: 4, height: 4 } as Pixels;
-let host: HeadlessHost;
+let host: Host;
 let sent: unknown[];
 let closed: number;
 let source: ImageSource;
