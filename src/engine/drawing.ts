@@ -1,6 +1,6 @@
 // Lets PixiJS run where there is no `eval`; must come first.
 import 'pixi.js/unsafe-eval';
-import { Container, DOMAdapter, type WebGLOptions, WebGLRenderer } from 'pixi.js';
+import { Container, DOMAdapter, Sprite, Texture, type WebGLOptions, WebGLRenderer } from 'pixi.js';
 import { stage } from './2d/body2d';
 import { input } from './2d/input';
 import { graphicsCard } from './2d/spriteFrame';
@@ -61,6 +61,8 @@ export async function startDrawing({ quality, ...options }: DrawingOptions): Pro
     }
   });
   resize();
+  // Out of sight: the shader for all pictures is compiled while the first of them are on their way.
+  renderer.render(new Sprite({ texture: Texture.WHITE, x: -9 }));
 
   const uploads = new Uploads(renderer);
   director.afterFrame.push((dt) => {

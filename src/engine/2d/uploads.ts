@@ -28,7 +28,7 @@ export class Uploads {
 
   #send(source: ImageSource): void {
     if (this.#coming.has(source) || this.#plain.has(source)) return;
-    const decoding = host.decode?.(source.resource as Pixels, 'premultiply');
+    const decoding = host.decode?.(source.resource as Pixels);
     if (!decoding) return;
     this.#coming.add(source);
     decoding

@@ -37,10 +37,13 @@ export class Texture {
     return this.#bitmap ?? this.image;
   }
 
-  /** Right before it is drawn: decoded beside the game, it does not hold up the frame. */
+  /**
+   * Right before it is drawn: decoded beside the game, it does not hold up the frame. Only for a picture without holes,
+   * since surfaces take their alpha apart.
+   */
   async decode(): Promise<void> {
     if (!this.#image || this.#bitmap) return;
-    this.#bitmap = (await host.decode?.(this.#image, 'none')?.catch(() => null)) ?? null;
+    this.#bitmap = (await host.decode?.(this.#image)?.catch(() => null)) ?? null;
   }
 
   /** The graphics card has it. Kept, the bitmap would take as much memory again. */

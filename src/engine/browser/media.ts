@@ -38,6 +38,9 @@ async function showFile(image: HTMLImageElement, url: string): Promise<void> {
   files.set(image, file);
 }
 
+/** Rejected, and not thrown, where a browser has no such function. */
+const decodeFile = async (file: Blob) => createImageBitmap(file, { premultiplyAlpha: 'premultiply' });
+
 function show(image: HTMLImageElement, url: string): Promise<unknown> {
   return new Promise((resolve, reject) => {
     image.onload = resolve;
@@ -59,9 +62,9 @@ export const pageMedia = (): Media => ({
     if (picture === image && !files.has(image)) await image.decode();
     return picture;
   },
-  decode(picture, premultiplyAlpha) {
+  decode(picture) {
     const file = files.get(picture);
-    return file && createImageBitmap(file, { premultiplyAlpha });
+    return file && decodeFile(file);
   },
   fonts,
   speakers: typeof AudioContext === 'undefined' ? null : new PageSpeakers(),

@@ -1,7 +1,8 @@
 import { loadFirstLook } from '../../core/ui/kit';
 import { instantiate, type Node, type Progress } from '../../engine';
 import { tablePictures } from '../../table/models/backdrop';
-import { decodeTableTextures, fetchTableThings, gameScene } from '../../table/scene/GameScenePrefab';
+import { tileTexture } from '../../table/models/tile';
+import { fetchTableThings, gameScene } from '../../table/scene/GameScenePrefab';
 import { SettlementPrefetch } from '../../table/scene/SettlementPrefetch';
 import { chosenCloth } from '../../table/tiles/cloth/TableCloth';
 
@@ -13,7 +14,7 @@ export const fetchAssets = (progress?: Progress) =>
     chosenCloth(tablePictures).fetch?.(),
   ]);
 
-export const getReady = decodeTableTextures;
+export const getReady = () => tileTexture.decode();
 
 /** The table, online. The view over it belongs to the root. */
 export default function game2D(): Node[] {

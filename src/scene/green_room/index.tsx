@@ -5,7 +5,8 @@ import { LocalServer } from '../../localserver/LocalServer';
 import { sounds } from '../../resources/sounds';
 import { floorTexture } from '../../table/models/room';
 import { clothTextures, rimTexture } from '../../table/models/table';
-import { decodeTableTextures, fetchTableThings, tableScene } from '../../table/scene/GameScenePrefab';
+import { tileTexture } from '../../table/models/tile';
+import { fetchTableThings, tableScene } from '../../table/scene/GameScenePrefab';
 import { modelledTable } from '../../table/tiles/cloth/modelledTable';
 import { chosenCloth } from '../../table/tiles/cloth/TableCloth';
 
@@ -19,7 +20,7 @@ export const fetchAssets = () =>
     floorTexture.load(),
   ]);
 
-export const getReady = decodeTableTextures;
+export const getReady = () => tileTexture.decode();
 
 /** The table, offline: a model that the wall rises out of, with the server that plays its rounds. */
 export default function greenRoom(): Node[] {

@@ -28,8 +28,6 @@ import { tileArt } from './tileArt';
 export const fetchTableThings = () =>
   Promise.all([loadSheets('tiles', 'table'), tileTexture.load(), furniture.load()]);
 
-export const decodeTableTextures = () => Promise.all([tileTexture.decode(), furniture.decode()]);
-
 /**
  * The whole table. Each view hangs at a place of its own: a function that returns its node and, if the view follows
  * the round's records, links it to `logic`.
