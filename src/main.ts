@@ -22,7 +22,7 @@ void launch(start, showGallery).then((isStarted) => {
   // The canvas is black until the game draws, and it leaves out some frames of a fast display.
   const { frame } = director;
   const show = () => {
-    if (director.frame > frame) page.classList.add('is-drawn');
+    if (director.drawnFrame > frame) page.classList.add('is-drawn');
     else requestAnimationFrame(show);
   };
   if (isStarted) show();

@@ -30,7 +30,7 @@ try {
     await page.goto(`${server.resolvedUrls?.local[0]}?view=table-empty-${code}`);
     await page.waitForFunction(() => globalThis.gallery?.isShown);
     // The textures arrive while the first frames are drawn.
-    await page.waitForFunction('engine.director.frame > 2');
+    await page.waitForFunction('engine.director.drawnFrame > 2');
     await page.waitForLoadState('networkidle');
     const image = await loadImage(await page.screenshot());
     const canvas = createCanvas(size.width * scale, size.height * scale);

@@ -20,6 +20,8 @@ export class Director {
   readonly afterFrame: Array<(dt: number) => void> = [];
 
   frame = 0;
+  /** The last one that was drawn. */
+  drawnFrame = 0;
 
   /** Live components in the order of activation; a gap is one that was switched off. */
   #live: Array<Component | null> = [];

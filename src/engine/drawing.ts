@@ -1,8 +1,10 @@
 // Lets PixiJS run where there is no `eval`; must come first.
 import 'pixi.js/unsafe-eval';
-import { Container, DOMAdapter, type WebGLOptions, WebGLRenderer } from 'pixi.js';
+import { Container, DOMAdapter, Sprite, Texture, type WebGLOptions, WebGLRenderer } from 'pixi.js';
 import { stage } from './2d/body2d';
+import { input } from './2d/input';
 import { graphicsCard } from './2d/spriteFrame';
+import { Uploads } from './2d/uploads';
 import { director } from './director';
 import { NoWebGL2Error } from './errors';
 import { host } from './host';
@@ -59,15 +61,24 @@ export async function startDrawing({ quality, ...options }: DrawingOptions): Pro
     }
   });
   resize();
+  // Out of sight: the shader for all pictures is compiled while the first of them are on their way.
+  renderer.render(new Sprite({ texture: Texture.WHITE, x: -9 }));
 
-  director.afterFrame.push(() => {
+  const uploads = new Uploads(renderer);
+  director.afterFrame.push((dt) => {
     // The graphics card may take everything back, and gives it again a little later.
     if (renderer.context.isLost) return;
     // No host tells of a move to another display on which the window keeps its size.
     if (host.pixelRatio !== pixelRatio) resize();
+    if (!uploads.have(backdropPass, interfacePass)) {
+      // Until new pictures are there, the last frame stays on the screen, and nobody has seen a change.
+      if (input.quietUntil > host.elapsed()) input.quietUntil += dt * 1000;
+      return;
+    }
     renderer.render({ container: backdropPass, clear: true });
     stage3D?.render(renderer);
     renderer.render({ container: interfacePass, clear: false });
+    director.drawnFrame = director.frame;
   });
   sweepAfterScenes(renderer);
   return { renderer, resize };

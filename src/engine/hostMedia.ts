@@ -4,6 +4,11 @@ export interface Media {
   createCanvas(width: number, height: number): HTMLCanvasElement;
   /** A picture of the game's own files, or from the web. With `longest`, no side comes with more pixels than that. */
   loadImage(url: string, longest?: number): Promise<Pixels>;
+  /**
+   * Decodes a picture beside the game, with premultiplied alpha, for whoever closes it soon. Undefined for one that must
+   * be taken as it is, and absent where the host decodes nothing.
+   */
+  decode?(picture: Pixels): Promise<ImageBitmap> | undefined;
   readonly fonts: Fonts;
   /** Null where nothing can be heard. */
   readonly speakers: Speakers | null;

@@ -10,6 +10,8 @@ export interface SceneModule {
   default: SceneRecipe;
   /** Fetches what the scene shows beside its code. Called before each showing, which waits for it. */
   fetchAssets?: (progress?: Progress) => Promise<unknown>;
+  /** Does what would hold up the first frame, and is too dear to be done before the scene is certain to show. */
+  getReady?: () => Promise<unknown>;
 }
 type SceneLoader = () => Promise<SceneModule>;
 /** The error is null when all went well. */
@@ -44,7 +46,10 @@ class Scenes {
 
   /** Puts the scene in the place of the present one, unless it is no longer wanted once it is there. */
   load(name: string, done?: Done, isWanted = () => true): void {
-    const shown = this.#fetch(name).then((recipe) => isWanted() && this.#show(name, recipe));
+    const shown = this.#fetch(name).then(async (scene) => {
+      if (isWanted()) await scene.getReady?.();
+      if (isWanted()) this.#show(name, scene.default);
+    });
     settle(`scene ${name}`, shown, (error) => done?.(error));
   }
 
@@ -55,14 +60,14 @@ class Scenes {
     if (node.body instanceof Body2D) stage.persistent.addChild(node.body.view);
   }
 
-  async #fetch(name: string, progress?: Progress): Promise<SceneRecipe> {
+  async #fetch(name: string, progress?: Progress): Promise<SceneModule> {
     const loader = this.#loaders.get(name);
     if (!loader) throw new Error(`there is no scene "${name}"`);
     const scene = this.#modules.get(name) ?? (await loader());
     this.#modules.set(name, scene);
     const { fetchAssets } = scene;
     if (fetchAssets) await keepTrying(() => fetchAssets(progress), forAWhile);
-    return scene.default;
+    return scene;
   }
 
   #show(name: string, recipe: SceneRecipe): void {

@@ -1,11 +1,13 @@
 import type { GameConfigData } from '../core/config/GameConfigData';
 import { GameListenerEnum } from '../core/enums/GameListenerEnum';
+import type { SceneEnum } from '../core/enums/SceneEnum';
 import { LogUtil } from '../core/log/LogUtil';
 import { BaseUI } from '../core/ui/BaseUI';
 import { MathUtil } from '../core/util/MathUtil';
 import { PlatformUtil } from '../core/util/PlatformUtil';
 import { clamp, type Label, type Node, type Sprite, sizeOf } from '../engine';
-import { type Destination, findDestination, preloadView } from './destination';
+import { findDestination, preloadView } from './destination';
+import { LoginStateCode, loginProgress } from './LoginStateCode';
 
 const tips: readonly string[] = [
   '小二正在收拾牌桌，稍等片刻',
@@ -19,13 +21,17 @@ const tips: readonly string[] = [
 const TIP_TIME = 3;
 /** Percents of the bar that are reported. */
 const milestones: readonly number[] = [80, 84, 85, 87, 100];
+/** Whole bars in a second, at most. */
+const SPEED = 3;
+/** Of the login: the gate has told where the player is. */
+const GATE_PASSED = loginProgress[LoginStateCode.CONNECT_HALL];
 /** Of the login: from there on the Android shell waits for the player, behind the panel. */
 const ANDROID_LOGIN_STEP = 30;
 
 /**
- * What the player sees while the game starts. The first half of the bar is the login; the second half fetches the
- * scene that the login leads to. The panel leaves with the start scene, which the login's result changes once
- * `isLoading` has gone down.
+ * What the player sees while the game starts. The first half of the bar is the login; the second half is the scene
+ * that the login leads to, which is fetched from the gate's answer on. The panel leaves with the start scene, which the
+ * login's result changes once `isLoading` has gone down.
  */
 export class LoadPanel extends BaseUI {
   /** From the start of the program until the bar is full for the first time. */
@@ -50,6 +56,8 @@ export class LoadPanel extends BaseUI {
   sceneProgress = 0;
   panelProgress = 0;
 
+  /** The one that is being fetched. */
+  #scene?: SceneEnum;
   #tipTimer = TIP_TIME;
   #unreported: readonly number[] = milestones;
 
@@ -126,10 +134,11 @@ export class LoadPanel extends BaseUI {
   #followLogin(dt: number): void {
     let { progress } = appContext.loginManager;
     if (this.isAndroidNative && progress >= ANDROID_LOGIN_STEP) progress = 100;
+    if (progress >= GATE_PASSED && !this.#scene) this.#preload();
     if (!this.#moveTo(0.1 + 0.004 * progress, dt) || this.progress < 0.5) return;
     LogUtil.log('登录完成', progress);
     this.#nextStep();
-    this.#preload(findDestination());
+    this.#preload();
     this.loginComplete = true;
   }
 
@@ -140,27 +149,30 @@ export class LoadPanel extends BaseUI {
     LoadPanel.isLoading = false;
   }
 
-  /** At most one whole bar a second, and never back. False when there is no way to go. */
+  /** Never back. False when there is no way to go. */
   #moveTo(target: number, dt: number): boolean {
     this.targetProgress = target;
     if (this.progress >= target) return false;
-    this.progress = Math.min(this.progress + dt, this.targetProgress);
+    this.progress = Math.min(this.progress + SPEED * dt, this.targetProgress);
     return true;
   }
 
-  #preload({ scene, view, dialogs }: Destination): void {
+  /** Again once all is known, which may lead elsewhere. */
+  #preload(): void {
+    const { scene, view, dialogs } = findDestination();
+    for (const dialog of dialogs) preloadView(dialog);
+    if (scene === this.#scene) return;
+    this.#scene = scene;
     const setRatio = (key: 'sceneProgress' | 'panelProgress') => (finished: number, total: number) => {
-      if (total > 0) this[key] = finished / total;
+      if (total > 0 && scene === this.#scene) this[key] = finished / total;
     };
-    appContext.loaderMgr.preloadScene(scene, true, false, setRatio('sceneProgress')).then(() => {
-      this.sceneProgress = 1;
+    const [followScene, followPanel] = [setRatio('sceneProgress'), setRatio('panelProgress')];
+    appContext.loaderMgr.preloadScene(scene, true, false, followScene).then(() => {
+      followScene(1, 1);
       LogUtil.log('预加载大厅场景成功');
     });
     // A view that cannot be had now is asked for again when it opens, with a question to the player.
-    preloadView(view, setRatio('panelProgress')).finally(() => {
-      this.panelProgress = 1;
-    });
-    for (const dialog of dialogs) preloadView(dialog);
+    preloadView(view, followPanel).finally(() => followPanel(1, 1));
   }
 
   #changeTip(dt: number): void {

@@ -7,6 +7,7 @@ import { uiHelper } from '../core/ui/uiHelper';
 import { PlatformUtil } from '../core/util/PlatformUtil';
 import { type Bundle, bundles, Prefab, resources } from '../engine';
 import type { GateCmd, HallCmd } from '../net/messages';
+import { ServerType } from '../net/ServerType';
 import { stored } from '../net/store';
 import { welcomeGiftView } from '../rewards/welcomeGift/showWelcomeGift';
 
@@ -19,7 +20,8 @@ export interface Destination {
 
 /**
  * Where the player will be when the bar is full. The handler of the login's result decides on its own, by the same
- * facts: a newcomer goes straight to a first game, unless the newcomers' gift waits in the hall.
+ * facts: a newcomer goes straight to a first game, unless the newcomers' gift waits in the hall. Only the hall knows
+ * who is one; for all others, the gate's answer is enough.
  */
 export function findDestination(): Destination {
   LogUtil.log('加载初始资源');
@@ -34,7 +36,9 @@ export function findDestination(): Destination {
   const isInvited = Boolean(appContext.sdk.getPlatformTempData()?.inviteCode);
   const isFirstGame = isNewPlayer && !isInvited && switches?.newComerGiftSwitch === false;
 
-  if (!hallLogin || isFirstGame) {
+  const isInRound = !hallLogin && gateLogin?.targetServerInfo?.type === ServerType.Room;
+
+  if (isInRound || isFirstGame) {
     const scene = appContext.configHelper.getPlayEnterRoom();
     LogUtil.log('loadpanel preload scene', scene);
     return { scene, view: uiHelper.getGamePanel(), dialogs: [] };

@@ -111,10 +111,10 @@ export class Game {
     await this.#wait(condition);
   }
 
-  /** Waits for frames of the game: on a busy machine, any number of milliseconds may pass within one. */
+  /** Waits for frames of the game to be drawn: on a busy machine, any number of milliseconds may pass within one. */
   async frames(count: number): Promise<void> {
     const now = await this.frame.evaluate(() => engine.director.frame);
-    await this.frame.waitForFunction((last) => engine.director.frame >= last, now + count);
+    await this.frame.waitForFunction((last) => engine.director.drawnFrame >= last, now + count);
   }
 
   /** Waits until a text can be read on the screen. */

@@ -10,6 +10,7 @@ import { uiHelper } from '../../src/core/ui/uiHelper';
 import {
   Bundle,
   Button,
+  bundles,
   type Component,
   Effect,
   host,
@@ -18,6 +19,7 @@ import {
   resources,
   root,
 } from '../../src/engine';
+import { settled } from '../../src/engine/headless';
 import { HallGiftPopAnimation } from '../../src/hall/panel/HallGiftPopAnimation';
 import { HallPanel } from '../../src/hall/panel/HallPanel';
 import { HallPoliteInviteRedPoint } from '../../src/hall/panel/HallPoliteInviteRedPoint';
@@ -70,6 +72,13 @@ beforeEach(() => {
 afterEach(() => {
   vi.restoreAllMocks();
   expect(together.app.errors).toEqual([]);
+});
+
+it('a press on an entry fetches its view while the server is asked', async () => {
+  await enterHall();
+  press('Mail');
+  await settled();
+  expect(bundles.get('mail')).not.toBeNull();
 });
 
 describe('the corner of the player', () => {

@@ -4,7 +4,7 @@ import { DataEnum } from '../../src/core/enums/DataEnum';
 import { LocalStorageEnum } from '../../src/core/enums/LocalStorageEnum';
 import { SceneEnum } from '../../src/core/enums/SceneEnum';
 import { PlatformUtil } from '../../src/core/util/PlatformUtil';
-import { scenes } from '../../src/engine';
+import { bundles, scenes } from '../../src/engine';
 import { LoginCmdType } from '../../src/net/LoginCmdType';
 import { stored } from '../../src/net/store';
 import type { TableWrapper } from '../../src/table/data/TableWrapper';
@@ -66,6 +66,15 @@ it('who closes the account in the page of a host gets the welcome gift after agr
   await takeGift();
   appContext.networkManager.send(appContext.loginCmdBuilder.createClearAccount());
   await takeGift();
+});
+
+it('the hall is fetched while its server is asked, and is free as soon as it shows', async () => {
+  const { app } = await startTogether();
+  bundles.remove('hall_panel');
+  await app.run(20, () => bundles.get('hall_panel') !== null);
+  expect(appContext.loginManager.loginHallOk).toBe(false);
+  expect(await app.run(20, () => Boolean(seen('HallPanel')))).toBe(true);
+  expect(await app.run(1, () => appContext.uiMgr.waitingCircle?.background.active ?? false)).toBe(false);
 });
 
 it('a broken link to the hall is made anew', async () => {

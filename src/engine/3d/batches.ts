@@ -266,7 +266,9 @@ function threeTexture(texture: Texture): ThreeTexture {
     made.flipY = false;
     made.anisotropy = 8;
     threeTextures.set(texture, made);
-    if (texture.image) showImage(made, texture);
+    Object.defineProperty(made.source, 'data', { get: () => texture.pixels });
+    made.onUpdate = () => texture.forgetBitmap();
+    if (texture.image) made.needsUpdate = true;
     else void showLateImage(made, texture);
   }
   return made;
@@ -278,10 +280,5 @@ async function showLateImage(made: ThreeTexture, texture: Texture): Promise<void
     () => texture.load(),
     () => true,
   );
-  showImage(made, texture);
-}
-
-function showImage(made: ThreeTexture, { image }: Texture): void {
-  made.image = image;
   made.needsUpdate = true;
 }

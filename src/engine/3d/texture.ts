@@ -14,6 +14,7 @@ export interface TextureDrawing {
  */
 export class Texture {
   #image: Pixels | null = null;
+  #bitmap: ImageBitmap | null = null;
 
   constructor(
     /** What lists are searched by. */
@@ -29,6 +30,26 @@ export class Texture {
       this.#image = canvas;
     }
     return this.#image;
+  }
+
+  /** What the graphics card gets. */
+  get pixels(): Pixels | ImageBitmap | null {
+    return this.#bitmap ?? this.image;
+  }
+
+  /**
+   * Right before it is drawn: decoded beside the game, it does not hold up the frame. Only for a picture without holes,
+   * since surfaces take their alpha apart.
+   */
+  async decode(): Promise<void> {
+    if (!this.#image || this.#bitmap) return;
+    this.#bitmap = (await host.decode?.(this.#image)?.catch(() => null)) ?? null;
+  }
+
+  /** The graphics card has it. Kept, the bitmap would take as much memory again. */
+  forgetBitmap(): void {
+    this.#bitmap?.close();
+    this.#bitmap = null;
   }
 
   async load(): Promise<this> {

@@ -1,4 +1,4 @@
-import type { Fonts, Media } from '../hostMedia';
+import type { Fonts, Media, Pixels } from '../hostMedia';
 import { keepTrying } from '../retry';
 import { shrink } from '../shrink';
 import { PageSpeakers } from './speakers';
@@ -26,20 +26,45 @@ const fonts: Fonts = {
   },
 };
 
+/** The files of the game's own pictures, as they came. */
+const files = new WeakMap<Pixels, Blob>();
+
+async function showFile(image: HTMLImageElement, url: string): Promise<void> {
+  const answer = await fetch(url);
+  if (!answer.ok) throw new Error(`${url} answers ${answer.status}`);
+  const file = await answer.blob();
+  const address = URL.createObjectURL(file);
+  await show(image, address).finally(() => URL.revokeObjectURL(address));
+  files.set(image, file);
+}
+
+/** Rejected, and not thrown, where a browser has no such function. */
+const decodeFile = async (file: Blob) => createImageBitmap(file, { premultiplyAlpha: 'premultiply' });
+
+function show(image: HTMLImageElement, url: string): Promise<unknown> {
+  return new Promise((resolve, reject) => {
+    image.onload = resolve;
+    image.onerror = () => reject(new Error(`${url} is no picture`));
+    image.src = url;
+  });
+}
+
 export const pageMedia = (): Media => ({
   createCanvas: (width, height) => Object.assign(document.createElement('canvas'), { width, height }),
   async loadImage(url, longest = Number.POSITIVE_INFINITY) {
     const image = new Image();
-    // Of the page's own pictures, the browser would fetch those again that the style sheet has asked for.
-    if (new URL(url, location.href).origin !== location.origin) image.crossOrigin = 'anonymous';
-    image.src = url;
-    await new Promise((resolve, reject) => {
-      image.onload = resolve;
-      image.onerror = () => reject(new Error(`${url} is no picture`));
-    });
+    if (new URL(url, location.href).origin === location.origin) await showFile(image, url);
+    else {
+      image.crossOrigin = 'anonymous';
+      await show(image, url);
+    }
     const picture = shrink(image, longest);
-    if (picture === image) await image.decode();
+    if (picture === image && !files.has(image)) await image.decode();
     return picture;
+  },
+  decode(picture) {
+    const file = files.get(picture);
+    return file && decodeFile(file);
   },
   fonts,
   speakers: typeof AudioContext === 'undefined' ? null : new PageSpeakers(),

@@ -10,6 +10,7 @@ import { LoadStatics } from '../../core/LoadStatics';
 import { RoomUtil } from '../../core/room/RoomUtil';
 import { isOnTop } from '../../core/ui/onTop';
 import { type Animation, input, type Node } from '../../engine';
+import { askUnseen } from '../../net/ask';
 import type { BonusCmd, HallCmd, UserCmd } from '../../net/messages';
 import { NetTaskHelper } from '../../net/NetTaskHelper';
 import { isOk } from '../../net/ResultCode';
@@ -114,7 +115,7 @@ export class HallPanel extends HallPopUps {
   }
 
   checkUnreceiveProps(): void {
-    askForRewards();
+    askForRewards(askUnseen);
   }
 
   preLoadGame(): void {

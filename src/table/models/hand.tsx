@@ -1,5 +1,5 @@
-import { CylinderGeometry, LatheGeometry, SphereGeometry, Vector2 } from 'three';
-import { Animation, attach, type Clip, color, type Node, type NodeProps } from '../../engine';
+import { type BufferGeometry, CylinderGeometry, LatheGeometry, SphereGeometry, Vector2 } from 'three';
+import { Animation, attach, type Clip, color, host, type Node, type NodeProps } from '../../engine';
 import { type Form, Material, Mesh, Node3D, Texture } from '../../engine/3d';
 import { DISCARD_SCALE } from '../tiles/seats';
 import { type Limb, type Point, softBody } from './soft-body';
@@ -38,7 +38,7 @@ const fingerLimbs = chain([[0, 0, 0], [0, -0.2, -2.9], [0, -1.5, -4.6], [0, -2.8
 // biome-ignore format: as above
 const thumbLimbs = chain([[0, 0, 0], [-0.7, -1.2, -2.5], [0.1, -2.6, -4.5]], [1.05, 0.84, 0.66]);
 
-/** The parts of a hand, or with some `padding` those of a glove over it. */
+/** The parts of a hand, or with some `padding` those of a glove over it. Each takes a while to grow, when first asked for. */
 export function handForms(padding = 0): Record<'palm' | 'finger' | 'thumb', Form> {
   const form = (name: string, limbs: Limb[], blend: number, grain: number): Form => {
     const padded = limbs.map((limb) => ({
@@ -46,7 +46,14 @@ export function handForms(padding = 0): Record<'palm' | 'finger' | 'thumb', Form
       fromRadius: limb.fromRadius + padding,
       toRadius: limb.toRadius + padding,
     }));
-    return { name, geometry: softBody(padded, blend, grain) };
+    let geometry: BufferGeometry | undefined;
+    return {
+      name,
+      get geometry() {
+        geometry ??= softBody(padded, blend, grain);
+        return geometry;
+      },
+    };
   };
   return {
     palm: form('palm', palm, 0.9, 0.4),
@@ -219,8 +226,15 @@ interface ArmProps {
   children: Children;
 }
 
+/** Milliseconds. */
+const GROWING_PAUSE = 300;
+
 /** The joints that a throw moves. */
 export function Arm({ forms, material, held, onFinger, onThumb, children }: ArmProps): Node {
+  // One after the other, long before the first throw: together they would hold up the game.
+  Object.values(forms).forEach((form, i) => {
+    host.setTimer(() => form.geometry, GROWING_PAUSE * (i + 1));
+  });
   const [x, y, z] = grip;
   const turn = (reach * Math.PI) / 180;
   const wrist = {

@@ -57,8 +57,11 @@ export function softBody(limbs: readonly Limb[], blend: number, grain: number): 
   const corner = (i: number, j: number, k: number) => i + nx * (j + ny * k);
   for (let k = 0; k < nz; k++) {
     for (let j = 0; j < ny; j++) {
-      for (let i = 0; i < nx; i++) {
-        values[corner(i, j, k)] = distance(low[0] + i * grain, low[1] + j * grain, low[2] + k * grain);
+      for (let i = 0; i < nx; ) {
+        const value = distance(low[0] + i * grain, low[1] + j * grain, low[2] + k * grain);
+        // On the way to a surface that is so many cells away, nothing need be measured.
+        const next = i + Math.max(Math.floor(Math.abs(value) / grain / 1.2 - 2), 1);
+        while (i < nx && i < next) values[corner(i++, j, k)] = value;
       }
     }
   }
