@@ -41,6 +41,7 @@ export async function startDrawing({ quality, ...options }: DrawingOptions): Pro
 
   // Touches come through `input`, so PixiJS need not search its own tree whenever the mouse moves.
   const backdropPass = new Container({ children: [stage.backdrop], eventMode: 'none' });
+  const drawBackdrop = () => renderer.render({ container: backdropPass, clear: true });
   const interfacePass = new Container({ children: [stage.scene, stage.persistent], eventMode: 'none' });
 
   let pixelRatio = 0;
@@ -65,8 +66,8 @@ export async function startDrawing({ quality, ...options }: DrawingOptions): Pro
     if (renderer.context.isLost) return;
     // No host tells of a move to another display on which the window keeps its size.
     if (host.pixelRatio !== pixelRatio) resize();
-    renderer.render({ container: backdropPass, clear: true });
-    stage3D?.render(renderer);
+    if (stage3D) stage3D.render(renderer, drawBackdrop);
+    else drawBackdrop();
     renderer.render({ container: interfacePass, clear: false });
   });
   sweepAfterScenes(renderer);
