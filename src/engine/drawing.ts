@@ -43,6 +43,7 @@ export async function startDrawing({ quality, ...options }: DrawingOptions): Pro
 
   // Touches come through `input`, so PixiJS need not search its own tree whenever the mouse moves.
   const backdropPass = new Container({ children: [stage.backdrop], eventMode: 'none' });
+  const drawBackdrop = () => renderer.render({ container: backdropPass, clear: true });
   const interfacePass = new Container({ children: [stage.scene, stage.persistent], eventMode: 'none' });
 
   let pixelRatio = 0;
@@ -75,8 +76,8 @@ export async function startDrawing({ quality, ...options }: DrawingOptions): Pro
       if (input.quietUntil > host.elapsed()) input.quietUntil += dt * 1000;
       return;
     }
-    renderer.render({ container: backdropPass, clear: true });
-    stage3D?.render(renderer);
+    if (stage3D) stage3D.render(renderer, drawBackdrop);
+    else drawBackdrop();
     renderer.render({ container: interfacePass, clear: false });
     director.drawnFrame = director.frame;
   });

@@ -5,8 +5,8 @@ import type { WebGLRenderer } from 'pixi.js';
  * loaded; until then no frame knows of it.
  */
 export interface Stage3D {
-  /** Draws into the interface renderer's own context. */
-  render(renderer: WebGLRenderer): void;
+  /** Draws backdrop and 3D picture into the interface renderer's own context. */
+  render(renderer: WebGLRenderer, drawBackdrop: () => void): void;
 }
 
 export let stage3D: Stage3D | null = null;

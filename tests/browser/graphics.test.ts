@@ -26,6 +26,28 @@ async function loseAndRestoreContext(game: Game): Promise<void> {
   await game.frames(3);
 }
 
+/** How many pixels of the table are not as they are when all of it is drawn anew. */
+function stalePixels({ page }: Game): Promise<number> {
+  return page.evaluate(() => {
+    const { director, root } = engine;
+    const gl = document.querySelector('canvas')?.getContext('webgl2') as WebGL2RenderingContext;
+    const draw = () => {
+      for (const run of director.afterFrame) run(0);
+      const pixels = new Uint8Array(gl.drawingBufferWidth * gl.drawingBufferHeight * 4);
+      gl.readPixels(0, 0, gl.drawingBufferWidth, gl.drawingBufferHeight, gl.RGBA, gl.UNSIGNED_BYTE, pixels);
+      return pixels;
+    };
+    const kept = draw();
+    // A lamp with another name shines no differently, but whatever changes about it leaves nothing of the last picture.
+    for (const { components } of root.walk()) {
+      for (const it of components)
+        if ('object' in it) Object.assign(it.object as object, { name: Math.random() });
+    }
+    const anew = draw();
+    return anew.filter((value, i) => Math.abs(value - kept[i]) > 2).length;
+  });
+}
+
 /** The least that WebGL 2 asks of a graphics card, and all that some browsers own to: longer sides are refused. */
 const smallestCard = (longest: number) => {
   const { prototype } = WebGL2RenderingContext;
@@ -50,6 +72,10 @@ it('draws hall and table whole again after a lost context, with the smallest of 
   await game.until(() => Number(globalThis.gameContext?.gameDataHelper.getGameState()) >= 500);
   await loseAndRestoreContext(game);
   expect(await blackShare(game)).toBeLessThan(0.01);
+  for (let look = 0; look < 5; look++) {
+    await game.frames(15);
+    expect(await stalePixels(game)).toBe(0);
+  }
   expect(game.errors).toEqual([]);
 });
 

@@ -20,7 +20,7 @@ export async function benchTable3D(): Promise<Figure[]> {
       () => globalThis.table3d as NonNullable<typeof globalThis.table3d>,
     );
     return [
-      { name: 'table, draw calls', value: calls, unit: '', aim: 40 },
+      { name: 'table, draw calls of a still frame', value: calls, unit: '', aim: 1 },
       { name: 'table, draw calls while tiles move', value: movingCalls, unit: '', aim: 40 },
       { name: 'table, script of a still frame', value: idle, unit: 'ms', aim: 2 },
       { name: 'table, script while all discards move', value: moving, unit: 'ms', aim: 2 },

@@ -1,9 +1,12 @@
 import type { WebGLRenderer as InterfaceRenderer } from 'pixi.js';
-import { Scene, WebGLRenderer } from 'three';
+import { Box2, Scene, Vector2, WebGLRenderer } from 'three';
+import { stage } from '../2d/body2d';
 import { setStage3D } from '../stage3d';
 import { Batches, unloadTextures } from './batches';
 import { DEFAULT_LAYER } from './body3d';
 import { liveCameras } from './camera';
+import { Changes } from './changes';
+import { KeptPicture } from './keptPicture';
 import { syncObjects } from './threeObject';
 
 /** Everything that the 3D cameras see. Nodes are not part of it; their components put their pictures here. */
@@ -18,6 +21,8 @@ function layerNumber(name: string): number {
 }
 
 const batches = new Batches(scene, layerNumber);
+const changes = new Changes();
+const kept = new KeptPicture();
 
 let renderer: WebGLRenderer | null = null;
 /** Whether the last frame had a camera. */
@@ -30,7 +35,8 @@ export const drawn = { calls: 0, triangles: 0 };
  * The 3D library joins the context that the interface has made. The two keep notes of the context's state, so
  * each has to forget them when it takes over from the other. Both put everything back after a lost context.
  */
-function join({ gl, canvas }: InterfaceRenderer): WebGLRenderer {
+function join(pixi: InterfaceRenderer): WebGLRenderer {
+  const { gl, canvas } = pixi;
   const resetUploads = () => {
     gl.pixelStorei(gl.UNPACK_FLIP_Y_WEBGL, false);
     gl.pixelStorei(gl.UNPACK_PREMULTIPLY_ALPHA_WEBGL, false);
@@ -40,6 +46,7 @@ function join({ gl, canvas }: InterfaceRenderer): WebGLRenderer {
   const joined = new WebGLRenderer({ canvas: canvas as HTMLCanvasElement, context: gl });
   canvas.addEventListener('webglcontextrestored', () => {
     joined.shadowMap.needsUpdate = true;
+    changes.forget();
   });
   joined.autoClear = false;
   joined.info.autoReset = false;
@@ -47,33 +54,48 @@ function join({ gl, canvas }: InterfaceRenderer): WebGLRenderer {
   // A canvas without smoothing was made for a slow machine, which does better without shadows and shine too.
   batches.isPlain = gl.getContextAttributes()?.antialias === false;
   joined.shadowMap.enabled = !batches.isPlain;
+  handBack(pixi);
   return joined;
 }
 
+function handBack(pixi: InterfaceRenderer): void {
+  // What `resetState` takes for granted. Otherwise pictures with a filter would get a black box.
+  pixi.gl.clearColor(0, 0, 0, 0);
+  pixi.resetState();
+}
+
 setStage3D({
-  render(pixi) {
-    if (liveCameras.size === 0 && !renderer) return;
+  render(pixi, drawBackdrop) {
+    if (liveCameras.size === 0 && !renderer) return drawBackdrop();
     renderer ??= join(pixi);
-    const changed = batches.update();
-    if (syncObjects(scene, layerNumber) || changed) renderer.shadowMap.needsUpdate = true;
-    if (wasWatched && liveCameras.size === 0) unloadTextures();
-    wasWatched = liveCameras.size > 0;
-    if (!wasWatched) return;
-    renderer.resetState();
-    renderer.info.reset();
-    renderer.setRenderTarget(null);
-    renderer.setViewport(0, 0, pixi.canvas.width, pixi.canvas.height);
-    for (const camera of [...liveCameras].sort((a, b) => a.order - b.order)) {
-      const { view } = camera;
-      view.layers.mask = 0;
-      for (const name of camera.layers) view.layers.enable(layerNumber(name));
-      renderer.clearDepth();
-      renderer.render(scene, view);
+    const haveShadowsMoved = batches.update();
+    if (syncObjects(scene, layerNumber) || haveShadowsMoved) renderer.shadowMap.needsUpdate = true;
+    if (wasWatched && liveCameras.size === 0) {
+      unloadTextures();
+      kept.unload();
+      changes.forget();
     }
+    wasWatched = liveCameras.size > 0;
+    if (!wasWatched) return drawBackdrop();
+    const { width, height } = pixi.canvas;
+    const views = [...liveCameras]
+      .sort((a, b) => a.order - b.order)
+      .map(({ view, layers }) => {
+        view.layers.mask = 0;
+        for (const name of layers) view.layers.enable(layerNumber(name));
+        return view;
+      });
+    const whole = new Box2(new Vector2(), new Vector2(width, height));
+    const changed = changes.find(scene, views, stage.backdrop, whole);
+    renderer.info.reset();
+    kept.draw(renderer, changed, whole, drawBackdrop, () => {
+      for (const view of views) {
+        renderer?.clearDepth();
+        renderer?.render(scene, view);
+      }
+    });
     drawn.calls = renderer.info.render.calls;
     drawn.triangles = renderer.info.render.triangles;
-    // What `resetState` takes for granted. Otherwise pictures with a filter would get a black box.
-    pixi.gl.clearColor(0, 0, 0, 0);
-    pixi.resetState();
+    handBack(pixi);
   },
 });
