@@ -14,13 +14,7 @@ export const joinFriendRoomDialog = prefab(JoinFriendRoomDialog, (dialog) => (
     onClose={on(dialog, 'onClickClose')}
   >
     <Surface look="input" y={206} width={574} height={96}>
-      <Label
-        fontFamily={fonts.title}
-        fontSize={54}
-        letterSpacing={16}
-        outline={{ color: '#025b8d', width: 2 }}
-        ref={link(dialog, 'inputLabel')}
-      />
+      <Label fontFamily={fonts.title} fontSize={54} letterSpacing={16} ref={link(dialog, 'inputLabel')} />
     </Surface>
     <Layout direction="grid" columns={3} spacing={10} rowSpacing={8} y={-68}>
       {[...'123456789'].map((digit) => key(dialog, digit))}

@@ -1,6 +1,7 @@
 import { DataEnum } from '../../core/enums/DataEnum';
 import { UIEnum } from '../../core/enums/UIEnum';
 import { BaseUI } from '../../core/ui/BaseUI';
+import { colours } from '../../core/ui/kit/colours';
 import { color, isValid, type Label } from '../../engine';
 import { logInToFriendRoom, preloadRoom } from '../../net/friendRoom';
 import type { HallCmd } from '../../net/messages';
@@ -10,8 +11,8 @@ import { isOk } from '../../net/ResultCode';
 const DIGITS = 6;
 /** Silence refuses nobody. */
 const NO_ANSWER = '尚未收到答复，删去末位再输一次即可重试';
-const placeholderColor = color('#ade2ff');
-const digitColor = color('#025b8d');
+const placeholderColor = color(colours.inkSoft);
+const digitColor = color(colours.ink);
 
 /** A number pad. The sixth digit leads to the friend's table. */
 export class JoinFriendRoomDialog extends BaseUI {

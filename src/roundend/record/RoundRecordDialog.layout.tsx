@@ -47,7 +47,15 @@ const record = (name: string) => (dialog: RoundRecordDialog) => (
     onBackground={on(dialog, 'clickClose')}
     use={[new TouchArea()]}
   >
-    <RichText bold fontSize={34} x={X.what} y={236} anchorX={0} ref={link(dialog, 'roundReward')} />
+    <RichText
+      bold
+      fontSize={34}
+      color={colours.ink}
+      x={X.what}
+      y={236}
+      anchorX={0}
+      ref={link(dialog, 'roundReward')}
+    />
     <Label {...type.note} x={-X.what} y={232} anchorX={1} ref={link(dialog, 'ticketLabel')} />
     <Surface look="head" y={176} width={ROW.width} height={50}>
       <Label {...type.light} x={X.what} anchorX={0} string="类型" />

@@ -28,7 +28,7 @@ export class RoundRecordDialog extends BaseUI {
     const records = [...seat.eventRecord].reverse();
     const total = beansOf(records);
     const colour = total >= 0 ? '#e1533e' : '#38a023';
-    this.roundReward.string = `<color=#2e486f>本局当前输赢：</color><color=${colour}>${total}</color>`;
+    this.roundReward.string = `本局当前输赢：<color=${colour}>${total}</color>`;
     const ticket = gameContext.gameDataHelper.getRoomTicket();
     this.ticketLabel.string = ticket > 0 ? `另付门票 ${ticket}` : '';
     this.noRecords.active = records.length === 0;

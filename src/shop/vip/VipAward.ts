@@ -17,8 +17,6 @@ export interface VipAwardData {
 /** From this code on decorations are frames, whose pictures reach farther out. */
 const FRAMES = 5011;
 
-export const privilegeName = (name: string): string => `<color=#3c5abd>${name}</color>`;
-
 /** One privilege of a level. */
 export class VipAward extends BaseItem<VipAwardData> {
   awardSprite!: Sprite;
@@ -48,7 +46,7 @@ export class VipAward extends BaseItem<VipAwardData> {
       show,
       isWanted,
     );
-    this.awardText.string = privilegeName(config.name);
+    this.awardText.string = config.name;
     this.awardSprite.node.scale = code >= FRAMES ? 0.8 : 1;
   }
 }
