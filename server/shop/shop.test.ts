@@ -88,7 +88,7 @@ test('each yuan brings 100 VIP experience, whatever is bought for it', () => {
   expect(earned.filter(({ perYuan }) => perYuan !== 100)).toEqual([]);
 });
 
-test('the gift of a VIP level is given once, and not before the level', () => {
+test('the gifts of the VIP levels are given once, and not for a level that is not reached', () => {
   const me = customer();
   handOver(me, vipExp(3000));
   const claim = (level: number) => {
@@ -101,7 +101,7 @@ test('the gift of a VIP level is given once, and not before the level', () => {
     if (answer.unreceivedProps) me.server.grants.take(me.account, answer.unreceivedProps.id);
     return isOk(answer);
   };
-  expect([3, -1, 1, 1, 2, 2].map(claim)).toEqual([false, false, true, false, true, false]);
+  expect([3, -1, 1, 1, 2, 2].map(claim)).toEqual([false, false, true, false, false, false]);
 });
 
 /** The beans that one and the same win brings a player who has been given these goods. */

@@ -56,7 +56,7 @@ export const vip: Feature = {
       GameCmd.AcqVipAward,
       GameCmd.AcqVipAwardResult,
       (who, { level }) => {
-        if (level > who.account.vipCurLevel) throw new Refusal('VIP等级不足');
+        if (!vipLevels[level] || level > who.account.vipCurLevel) throw new Refusal('VIP等级不足');
         return { unreceivedProps: who.server.grants.claim(who.account, 'vip gifts', () => dueGifts(who)) };
       },
     ),
