@@ -29,13 +29,15 @@ const grantsOf = accountState('grants', () => ({
  */
 export class Grants {
   readonly #server: GameServer;
+  /** What midnight has made of unclaimed rewards. Nobody at a table has asked for it. */
+  readonly leftOver = new WeakSet<Grant>();
 
   constructor(server: GameServer) {
     this.#server = server;
     server.dayCounts.onDayOver = (account, end) => {
       const unclaimed = server.merged((feature) => feature.unclaimed?.({ server, account }, end));
       for (const [purpose, goods] of Object.entries(unclaimed))
-        if (goods.length > 0) this.#add(account, goods, 0, purpose);
+        if (goods.length > 0) this.leftOver.add(this.#add(account, goods, 0, purpose));
     };
   }
 

@@ -6,6 +6,7 @@ import { SeatStateEnum } from '../../src/core/enums/SeatStateEnum';
 import { ServerGameState } from '../../src/core/enums/ServerGameState';
 import { CmdType } from '../../src/net/CmdType';
 import { BonusCmd, GameCmd, RoomCmd, UnreceivedCmd } from '../../src/net/messages';
+import { DAY } from '../clock';
 import { gateLogin } from '../testing';
 import { goBroke, ruin, sitDown, sitDownToo, type TestPlayer } from './testing';
 
@@ -259,4 +260,16 @@ test('a bot gets new beans once a round', () => {
   makePoor();
   me.until(({ state }) => state === ServerGameState.ROUND_END);
   expect(me.round.seats.map(({ isOut }) => isOut)).toEqual([false, true, true, true]);
+});
+
+test('what the last day has left for the hall is no help in a round over which midnight passes', () => {
+  const me = goBroke();
+  const { server, account } = me;
+  server.dayCounts.add(account, 'feedback earned');
+  server.clock.moveOn(DAY);
+  expect(buyGift(me, 2200).result?.msg).toBe('您的钻石不足');
+  me.enter();
+  giveUp(me);
+  expect(me.round.seats[0].isOut).toBe(true);
+  expect([account.money, server.grants.waitingFor(account).length]).toEqual([0, 1]);
 });

@@ -128,8 +128,9 @@ export class BrokePlayers {
   /** Granted since the player went broke, and not taken yet. */
   #helpFor(player: Player): Grant[] {
     const older = this.#older.get(player) ?? [];
-    return this.#server.grants
+    const { grants } = this.#server;
+    return grants
       .waitingFor(player.account)
-      .filter(({ id }) => older.every((old) => old.id !== id));
+      .filter((grant) => !grants.leftOver.has(grant) && older.every(({ id }) => id !== grant.id));
   }
 }
