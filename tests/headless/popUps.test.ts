@@ -6,7 +6,7 @@ import { DataEnum } from '../../src/core/enums/DataEnum';
 import { PopUIEnum as Pop } from '../../src/core/enums/PopUIEnum';
 import { SceneEnum } from '../../src/core/enums/SceneEnum';
 import { LoadStatics } from '../../src/core/LoadStatics';
-import { Node, root, scenes } from '../../src/engine';
+import { host, Node, root, scenes } from '../../src/engine';
 import { HallPanel } from '../../src/hall/panel/HallPanel';
 import { CmdType } from '../../src/net/CmdType';
 import { BonusCmd, GameCmd, HallCmd, RechargeCmd, RoomCmd } from '../../src/net/messages';
@@ -18,6 +18,7 @@ import { SmallSettlementPopUi } from '../../src/roundend/popUps/SmallSettlementP
 import { startSettings } from '../startSettings';
 import { afterWelcome, comeBackWith, dialogs, leaveTable } from './afterWelcome';
 import { beansOn } from './beansOn';
+import { cutAt } from './cutAt';
 import { press, seen } from './finger';
 import { choose, goBroke, isOpen, sitAtRuin } from './goBroke';
 import { type Hall, inHall } from './inHall';
@@ -435,6 +436,35 @@ describe('an entry after a round', () => {
     expect(await hall.app.run(600, isOpen('AcqRoundTaskAwardDialogOld'), 0.1)).toBe(true);
     const shown = beansOn('AcqRoundTaskAwardDialogOld');
     expect(await hall.gainOf('BtnReceive')).toBe(shown);
+  });
+
+  it.each([
+    ['still gets what the round has earned', 1_200, 0, ['RankSettlementDialog', 'GameWithoutLosingDialog']],
+    ['meets nothing on the way to the next table', 3_000, 2, []],
+  ])('when answers are late, a quick player %s', async (_, late, rounds, met) => {
+    const hall = await comeBackWith(300_000, await afterWelcome({ speed: 50, matchSeconds: 150 }));
+    const { app, server } = hall;
+    for (let round = 0; round < rounds; round++) settle(hall.who);
+    const { connect } = server;
+    server.connect = (address, handlers, ...from) => {
+      const onFrame = (frame: Uint8Array) => void host.setTimer(() => handlers.onFrame(frame), late);
+      return connect.call(server, address, { ...handlers, onFrame }, ...from);
+    };
+    await hall.tap('QuickStart');
+    await app.run(600, () => Boolean(seen('NextRound')), 0.1);
+    await app.run(0.6);
+    press('NextRound');
+    await app.run(12, () => dialogs().length !== 1);
+    const first = dialogs();
+    await app.run(2);
+    expect([first, dialogs()]).toEqual([met, met]);
+  });
+
+  it('comes after a cut of the link too, just when it was asked for', async () => {
+    const hall = await comeBackWith(300_000, await afterWelcome({ speed: 50, matchSeconds: 150 }));
+    await hall.tap('QuickStart');
+    cutAt(hall.server, CmdType.GET_GAME_FREE_INFO, 'answer');
+    expect(await hall.app.run(600, isOpen('GameWithoutLosingDialog'), 0.1)).toBe(true);
   });
 
   it('follows a real round once the result has been read, and alone', async () => {

@@ -117,5 +117,6 @@ export function askIfDue<T extends Reply>(
   // What is due may be taken in another way while the queue waits: then a later answer says so.
   const showLatest = (reply: T) => ifDue(stored<T>(dataKey) ?? reply, show);
   const onOk = (reply: T) => ifDue(reply, () => whenWelcome(goOn, () => showLatest(reply)));
-  askUnseen<T>(request, dataKey, onOk, onFailure);
+  // A cut of the link may have lost the first answer.
+  askUnseen<T>(request, dataKey, onOk, () => askUnseen<T>(request, dataKey, onOk, onFailure));
 }

@@ -66,7 +66,7 @@ const entries: Entries<PopUI> = {
 
 /** Seconds in which the player can read the result before anything covers it … */
 const READING_TIME = 2;
-/** … and for which a player who wants to go on waits for what does not come. */
+/** … and for which a player who wants to go on waits for an entry that does not come. */
 const PATIENCE = 2;
 
 const switches = () => appContext.configMgr.getRemoteGameConfigData();
@@ -115,6 +115,8 @@ export class PopUI extends Component {
     if (this.#queue?.activeCount !== 0 && this.#patience > 0) return;
     const way = this.#way;
     this.#way = null;
+    // What comes later must not open on the way out. It does at the next press, should the player still be here.
+    this.#isRead = false;
     way();
   }
 
@@ -137,6 +139,7 @@ export class PopUI extends Component {
     this.uiArray.push(...(names || []));
     const run = (name: PopUIEnum, goOn: GoOn, stop: Stop) => {
       this.#goOn = goOn;
+      this.#patience = PATIENCE;
       this.getTask(name, goOn, stop);
     };
     this.#queue = runPopUpsAhead(this, this.uiArray, run, () => this.#isRead || this.isLeaving);
