@@ -114,6 +114,9 @@ test('a line that stays silent and a page that is hidden are noticed; only the l
       await new Promise((resolve) => setTimeout(resolve, 20));
     }
   };
+  // The first table takes long to prepare.
+  await pass(27);
+  expect(asker).toMatchObject({ open: true, isSilent: false });
   await pass(60, true);
   expect(asker).toMatchObject({ open: true, isSilent: false });
   const news = () => asker?.send({ type: CmdType.B_TABLE_IN_OUT });

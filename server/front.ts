@@ -194,13 +194,14 @@ function join(server: GameServer, address: string, host: string, ip: string, cli
   let unread = 0;
   // A friend who is just back counts as gone until the first answer: the host may be sending them away.
   let unanswered = SILENT;
-  let unasked = 0;
+  // A slow phone that prepares its first table asks nothing for half a minute.
+  let unasked = -HIDDEN;
   const link = server.connect(
     address,
     {
       onFrame(frame) {
         // Who is hidden already stays so until the next request.
-        if (unasked < HIDDEN) unasked = 0;
+        if (unasked < HIDDEN) unasked = Math.min(unasked, 0);
         client.send(frame, () => unread--);
         if (++unread <= UNREAD_LIMIT) return;
         client.terminate();
@@ -234,7 +235,7 @@ function join(server: GameServer, address: string, host: string, ip: string, cli
     unanswered = 0;
   });
   client.on('message', (data) => {
-    unasked = 0;
+    unasked = Math.min(unasked, 0);
     link.send(data as Buffer);
   });
   client.on('error', () => client.terminate());

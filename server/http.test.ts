@@ -44,6 +44,11 @@ test.each([
   expect(server.http('GET', path).status).toBe(404);
 });
 
+test('an invitation with a Chinese question mark leads to the game', () => {
+  const { status, headers } = server.http('GET', `/${encodeURI('？inviteCode=268513，快来')}`);
+  expect([status, headers.location]).toEqual([302, `/?inviteCode=268513${encodeURI('，快来')}`]);
+});
+
 test('serves the last whole build, whatever becomes of its folder', () => {
   const root = mkdtempSync(join(tmpdir(), 'build-'));
   const at = (name: string) => join(root, name);

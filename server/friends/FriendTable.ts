@@ -24,9 +24,9 @@ const STAKES: Stakes = {
 const BOTS_COME = 5000;
 const ALL_READY = 1000;
 /** Lines fail without a word, so every so many ms the table looks who is still there. */
-const LOOK = 3000;
-/** So long do the others wait for somebody who is out of reach, in ms. */
-const PATIENCE = 60_000;
+const LOOK = 5000;
+/** For so many looks do the others wait for somebody who is out of reach: the date may jump meanwhile. */
+const PATIENCE = 60_000 / LOOK;
 /**
  * After so many departures while the host is ready, those who come sit down ready, and only the host calls the
  * start off: strangers could go on for ever.
@@ -51,7 +51,7 @@ export class FriendTable extends Table {
   /** Only the host can still call the start off. */
   #isBeginning = false;
   #cancelStart = () => {};
-  /** Those for whom the others wait: out of reach, and not ready. With the time when that was seen. */
+  /** Those for whom the others wait: out of reach, and not ready. With the number of looks since that was seen. */
   #missing = new Map<Player, number>();
   /** Which links were silent at the last look: a new one has had no time to answer. */
   #silent = new Set<PlayerLink>();
@@ -160,21 +160,20 @@ export class FriendTable extends Table {
   }
 
   #look() {
-    const { clock } = this.server;
     const before = this.#missing;
     const late = this.isPlaying ? [] : this.people.filter(({ ready }) => !ready);
     const missing = late.filter(({ link }) => !link || (link.isSilent && this.#silent.has(link)));
     this.#silent = new Set(late.flatMap(({ link }) => (link?.isSilent ? [link] : [])));
-    this.#missing = new Map(missing.map((player) => [player, before.get(player) ?? clock.now()]));
+    this.#missing = new Map(missing.map((player) => [player, (before.get(player) ?? -1) + 1]));
     if (missing.length !== before.size || missing.some((player) => !before.has(player))) this.#showChange();
     if (missing.length > 0) this.#beginWithoutMissing();
-    this.#stopLooking = clock.after(LOOK, () => this.#look());
+    this.#stopLooking = this.server.clock.after(LOOK, () => this.#look());
   }
 
   /** Two who are ready play on with bots. The others may come back after the round, a host as a guest. */
   #beginWithoutMissing() {
     const present = this.people.filter((player) => !this.#missing.has(player));
-    const isDue = Math.max(...this.#missing.values()) + PATIENCE <= this.server.clock.now();
+    const isDue = Math.min(...this.#missing.values()) >= PATIENCE;
     if (!isDue || present.length < 2 || !present.every(({ ready }) => ready)) return;
     for (const player of this.#missing.keys()) {
       if (player.master) {

@@ -143,13 +143,16 @@ it.each(losses)('friends hear who is %s, until they are back', (_, lose) => {
 it('nobody is said to be missing whose line has only had no time to answer', () => {
   const { time, host, guests } = gather(2);
   host.ready();
-  guests[0].enter();
-  guests[0].link.isSilent = true;
-  host.link.frames.length = 0;
-  time.step(3000);
-  guests[0].link.isSilent = false;
-  time.step(10_000);
-  expect(host.link.frames).toEqual([]);
+  for (let times = 0; times < 10; times++) {
+    guests[0].enter();
+    guests[0].link.isSilent = true;
+    host.link.frames.length = 0;
+    // The first ping comes after three seconds.
+    time.step(4000);
+    guests[0].link.isSilent = false;
+    time.step(100);
+    expect(host.link.frames).toEqual([]);
+  }
 });
 
 it.each(losses)('a round waits a minute for a guest who is %s, and they are back after it', (_, lose) => {
@@ -183,7 +186,10 @@ it('a host who is out of reach hands the room on, and comes back as a guest', ()
   const { table } = host;
   host.link.link.close();
   for (const guest of guests) guest.ready();
-  time.step(65_000);
+  time.step(5000);
+  // The machine's date is set right.
+  host.server.clock.moveOn(-3_600_000);
+  time.step(60_000);
   expect(table.isPlaying).toBe(true);
   finish(guests[0]);
   const { username, token } = host.login;

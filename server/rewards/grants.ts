@@ -56,7 +56,10 @@ export class Grants {
   }
 
   waitingFor(account: Account): Grant[] {
-    return grantsOf(account).waiting.map(({ grant }) => grant);
+    const grants = grantsOf(account).waiting.map(({ grant }) => grant);
+    // An older file may have an amount that is no number, with which no list could be sent.
+    for (const grant of grants) grant.props = grant.props.filter(({ count }) => Number.isFinite(count));
+    return grants;
   }
 
   /** The grant with this id, while it has not been taken. */

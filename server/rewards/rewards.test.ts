@@ -48,6 +48,16 @@ const claim = (hall: TestLink, code: number, nonceCode: string) =>
     BonusCmd.AcqBonusAwardResult,
   );
 
+test('a grant with an amount that is no number, from an older file, hides none of the others', () => {
+  const { server, hall, account } = enter();
+  const ids = [Number.NaN, null as never, 500].map(
+    (count) => server.grants.give(account, [beans(count), diamonds(3)]).id,
+  );
+  expect(waiting(hall)).toEqual(ids);
+  for (const id of ids) take(hall, id);
+  expect([account.money, account.secondMoney]).toEqual([1500, 9]);
+});
+
 test('a grant is paid when its player takes it, and only once', () => {
   const { server, hall, account } = enter();
   const other = server.accounts.register();
