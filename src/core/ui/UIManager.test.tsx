@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { type BundleContents, Button, bundles, input, type Node, on, prefab } from '../../engine';
+import { type BundleContents, Button, bundles, director, input, type Node, on, prefab } from '../../engine';
 
 import { UIEnum } from '../enums/UIEnum';
 import { BaseUI } from './BaseUI';
@@ -470,6 +470,20 @@ test.each<[string, number, boolean, (() => void)?]>([
   const began = app.host.elapsed();
   expect(await app.run(2, isPressed)).toBe(true);
   expect(app.host.elapsed() - began < 250).toBe(isSoon);
+});
+
+test('no press counts while the end of a dialog has not been drawn', async () => {
+  show(UIEnum.MAIL_DIALOG);
+  await app.run(1);
+  addButton();
+  appContext.uiMgr.hideUI(UIEnum.MAIL_DIALOG);
+  for (let frame = 0; frame < 30; frame++) {
+    app.host.pass(100);
+    director.step(0.1);
+    expect(isPressed()).toBe(false);
+  }
+  expect(await app.run(0.4, isPressed)).toBe(false);
+  expect(await app.run(0.2, isPressed)).toBe(true);
 });
 
 test('a finger that was down before a dialog opened presses nothing, however late it is lifted', async () => {

@@ -1,4 +1,4 @@
-import { Component, contain, host, input, instantiate, type Node, type Prefab } from '../../engine';
+import { Component, contain, director, host, input, instantiate, type Node, type Prefab } from '../../engine';
 import type { BonusCode } from '../enums/BonusCode';
 import { UIEnum } from '../enums/UIEnum';
 import { LogUtil } from '../log/LogUtil';
@@ -65,8 +65,8 @@ export class UIManager extends Component {
   waitAnimTimer = 0;
   waitAnimInterval = 0;
 
-  /** Until the next frame: the one that draws a change may take long, and nobody has seen it before. */
-  #isUndrawn = false;
+  /** The frame in which something last came or went. Nobody has seen the end of it before a later one is drawn. */
+  #changingFrame = 0;
 
   /** The press with which the player has closed what goes; null when anything else comes or goes. */
   #closing: typeof input.press = null;
@@ -186,15 +186,15 @@ export class UIManager extends Component {
     const isDue = ({ showType, type, name }: UIData) =>
       showType === ShowType.SHOW || this.#stackOf(type).some(({ data }) => !name || data.name === name);
     const changes = [this.nextUIData, this.destoryUI?.data, ...this._uiQueue.filter(isDue)];
-    const wasChanging = input.quietUntil === Infinity;
-    if (this.state !== UIManagerState.LOADING && changes.some(movesButtons)) input.quietUntil = Infinity;
-    else if (wasChanging || this.#isUndrawn) {
+    if (this.state !== UIManagerState.LOADING && changes.some(movesButtons)) {
+      input.quietUntil = Infinity;
+      this.#changingFrame = director.frame;
+    } else if (input.quietUntil === Infinity && director.drawnFrame > this.#changingFrame) {
       const now = host.elapsed();
-      const closing = wasChanging ? null : this.#closing;
+      const closing = this.#closing;
       if (closing) input.quietSpot = { covers: closing.covers, until: now + LATE_FINGER };
       input.quietUntil = closing ? Math.max(now, closing.time + DOUBLE_TAP) : now + LATE_FINGER;
     }
-    this.#isUndrawn = wasChanging;
   }
 
   #step(dt: number): void {
