@@ -2,6 +2,9 @@ import { type Container, ImageSource, type Texture, type WebGLRenderer } from 'p
 import { host } from '../host';
 import type { Pixels } from '../hostMedia';
 
+/** Pixels. What has fewer costs the frame that shows it a few milliseconds: nothing on the screen need stop for that. */
+const SMALL = 240_000;
+
 /**
  * Sends pictures to the graphics card that have been decoded beside the game. Left to PixiJS, the browser decodes them
  * within the frame that shows them, which then takes a phone a second.
@@ -27,6 +30,7 @@ export class Uploads {
   }
 
   #send(source: ImageSource): void {
+    if (source.pixelWidth * source.pixelHeight < SMALL) return;
     if (this.#coming.has(source) || this.#plain.has(source)) return;
     const decoding = host.decode?.(source.resource as Pixels);
     if (!decoding) return;
