@@ -459,6 +459,23 @@ test.each<[string, () => unknown, boolean?]>([
   expect(seconds).toBeLessThan(0.7);
 });
 
+test('the second half of a double tap on a way out presses nothing in the panel below', async () => {
+  show(UIEnum.SHOP_PANEL);
+  await app.run(1);
+  addButton();
+  const leave = () => {
+    button.destroy();
+    appContext.uiMgr.hideUI(UIEnum.SHOP_PANEL);
+  };
+  const button = app
+    .find('Panel')
+    .addChild(<Button width={99} height={99} onPress={on({ leave }, 'leave')} />);
+  app.step();
+  app.press(button);
+  expect(await app.run(0.4, isPressed)).toBe(false);
+  expect(await app.run(0.2, isPressed)).toBe(true);
+});
+
 test.each<[string, number, boolean, (() => void)?, 'shade'?]>([
   ['where that was', 0, false],
   ['elsewhere', 300, true],

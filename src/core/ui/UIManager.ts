@@ -172,7 +172,11 @@ export class UIManager extends Component {
 
   #enqueue(request: UIData): void {
     this._uiQueue.push(request);
-    this.#closing = request.showType === ShowType.HIDE ? input.press : null;
+    const { press } = input;
+    this.#closing = request.showType === ShowType.HIDE ? press : null;
+    // The second half of a double tap is not meant for what a panel brings, either.
+    if (press && request.type === UIType.PANEL)
+      input.quietSpot = { covers: press.covers, until: host.elapsed() + LATE_FINGER };
     this.#holdPresses();
   }
 
