@@ -19,6 +19,8 @@ const sizes = {
 };
 /** Seconds until everything that springs up has done so. */
 const settling = 1.2;
+/** A busy machine draws less in that time: the game's goes on by a quarter of a second in a frame at most. */
+const frames = 20;
 
 const wanted = process.argv.slice(2);
 
@@ -44,7 +46,11 @@ try {
     await open(name);
     for (const [ending, size] of Object.entries(sizes)) {
       await page.setViewportSize(size);
+      const start = await page.evaluate(() => engine.director.drawnFrame);
       await page.waitForTimeout(settling * 1000);
+      await page.waitForFunction((last) => engine.director.drawnFrame >= last, start + frames, {
+        timeout: 60_000,
+      });
       await page.screenshot({ path: `${folder}${name}${ending}.png` });
     }
     console.log(name);

@@ -45,6 +45,12 @@ it('decodes nothing that is hidden', () => {
   expect(uploads.have(stage)).toBe(true);
 });
 
+it('waits for no picture of a view that has gone meanwhile', () => {
+  expect(uploads.have(stage)).toBe(false);
+  stage.removeChildren();
+  expect(uploads.have(stage)).toBe(true);
+});
+
 it('stops nothing for a small picture, such as the face of a player who comes', () => {
   stage.addChild(
     new Sprite(new Texture({ source: new ImageSource({ resource: { width: 400, height: 400 } as Pixels }) })),

@@ -13,13 +13,15 @@ export class Uploads {
   readonly #coming = new Set<ImageSource>();
   /** Those that the host cannot decode by itself. */
   readonly #plain = new WeakSet<ImageSource>();
+  #isLacking = false;
 
   constructor(private readonly renderer: WebGLRenderer) {}
 
   /** Whether the card has all that is to be drawn. What it lacks, or has given back, is then on its way. */
   have(...shown: Container[]): boolean {
+    this.#isLacking = false;
     if (host.decode) for (const view of shown) this.#request(view);
-    return this.#coming.size === 0;
+    return !this.#isLacking;
   }
 
   #request(view: Container & { texture?: Texture }): void {
@@ -30,15 +32,17 @@ export class Uploads {
   }
 
   #send(source: ImageSource): void {
-    if (source.pixelWidth * source.pixelHeight < SMALL) return;
-    if (this.#coming.has(source) || this.#plain.has(source)) return;
-    const decoding = host.decode?.(source.resource as Pixels);
-    if (!decoding) return;
-    this.#coming.add(source);
-    decoding
-      .then((bitmap) => this.#upload(source, bitmap))
-      .catch(() => this.#plain.add(source))
-      .finally(() => this.#coming.delete(source));
+    if (source.pixelWidth * source.pixelHeight < SMALL || this.#plain.has(source)) return;
+    if (!this.#coming.has(source)) {
+      const decoding = host.decode?.(source.resource as Pixels);
+      if (!decoding) return;
+      this.#coming.add(source);
+      decoding
+        .then((bitmap) => this.#upload(source, bitmap))
+        .catch(() => this.#plain.add(source))
+        .finally(() => this.#coming.delete(source));
+    }
+    this.#isLacking = true;
   }
 
   /** The bitmap goes at once: those of all sheets would fill a phone's memory. */
