@@ -17,6 +17,8 @@ export * from './UIData';
 const LATE_FINGER = 500;
 /** The same after a press that has closed something. Where that press was, it is the longer time all the same. */
 const DOUBLE_TAP = 200;
+/** For `input.quietUntil`: what came or went has done so, but no frame has shown it yet. Infinity is while it does. */
+const UNSEEN = Number.MAX_VALUE;
 
 /**
  * The bubble that explains a prop comes and goes with a touch that is meant for something else. Panels keep nobody
@@ -193,7 +195,9 @@ export class UIManager extends Component {
     if (this.state !== UIManagerState.LOADING && changes.some(movesButtons)) {
       input.quietUntil = Infinity;
       this.#changingFrame = director.frame;
-    } else if (input.quietUntil === Infinity && director.drawnFrame > this.#changingFrame) {
+    } else if (input.quietUntil >= UNSEEN && director.drawnFrame <= this.#changingFrame) {
+      input.quietUntil = UNSEEN;
+    } else if (input.quietUntil >= UNSEEN) {
       const now = host.elapsed();
       const closing = this.#closing;
       if (closing) input.quietSpot = { covers: closing.covers, until: now + LATE_FINGER };
