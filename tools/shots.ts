@@ -17,7 +17,7 @@ const sizes = {
   '-wide': { width: 1624, height: 750 },
   '-tablet': { width: 1334, height: 1000 },
 };
-/** Seconds until everything that springs up has done so. */
+/** Seconds of the game's time, in which a busy machine draws few frames, until everything that springs up has done so. */
 const settling = 1.2;
 
 const wanted = process.argv.slice(2);
@@ -33,9 +33,20 @@ try {
   const page = await browser.newPage({ viewport: sizes[''] });
   page.on('pageerror', (error) => console.error(error.message));
   page.on('console', (message) => message.type() === 'error' && console.error(message.text()));
+  const isShown = () => page.waitForFunction(() => globalThis.gallery?.isShown, null, { timeout: 60_000 });
   const open = async (name: string) => {
     await page.goto(`${address}?view=${name}`);
-    await page.waitForFunction(() => globalThis.gallery?.isShown, null, { timeout: 60_000 });
+    await isShown();
+  };
+  const settle = async () => {
+    const wait = (seconds: number) =>
+      new Promise<number>((done) =>
+        appContext.uiMgr.scheduleOnce(() => done(engine.director.frame), seconds),
+      );
+    const frame = await page.evaluate(wait, settling);
+    // Some samples open another view a little later.
+    await isShown();
+    await page.waitForFunction((last) => engine.director.drawnFrame > last, frame);
   };
   await open('');
   const names = await page.evaluate(() => globalThis.gallery?.names ?? []);
@@ -44,7 +55,7 @@ try {
     await open(name);
     for (const [ending, size] of Object.entries(sizes)) {
       await page.setViewportSize(size);
-      await page.waitForTimeout(settling * 1000);
+      await settle();
       await page.screenshot({ path: `${folder}${name}${ending}.png` });
     }
     console.log(name);

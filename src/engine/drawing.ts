@@ -2,7 +2,6 @@
 import 'pixi.js/unsafe-eval';
 import { Container, DOMAdapter, Sprite, Texture, type WebGLOptions, WebGLRenderer } from 'pixi.js';
 import { stage } from './2d/body2d';
-import { input } from './2d/input';
 import { graphicsCard } from './2d/spriteFrame';
 import { Uploads } from './2d/uploads';
 import { director } from './director';
@@ -66,16 +65,13 @@ export async function startDrawing({ quality, ...options }: DrawingOptions): Pro
   renderer.render(new Sprite({ texture: Texture.WHITE, x: -9 }));
 
   const uploads = new Uploads(renderer);
-  director.afterFrame.push((dt) => {
+  director.afterFrame.push(() => {
     // The graphics card may take everything back, and gives it again a little later.
     if (renderer.context.isLost) return;
     // No host tells of a move to another display on which the window keeps its size.
     if (host.pixelRatio !== pixelRatio) resize();
-    if (!uploads.have(backdropPass, interfacePass)) {
-      // Until new pictures are there, the last frame stays on the screen, and nobody has seen a change.
-      if (input.quietUntil > host.elapsed()) input.quietUntil += dt * 1000;
-      return;
-    }
+    // Until new pictures are there, the last frame stays on the screen.
+    if (!uploads.have(backdropPass, interfacePass)) return;
     if (stage3D) stage3D.render(renderer, drawBackdrop);
     else drawBackdrop();
     renderer.render({ container: interfacePass, clear: false });
@@ -86,17 +82,19 @@ export async function startDrawing({ quality, ...options }: DrawingOptions): Pro
 }
 
 /** What only the last scene showed need not wait out its time. */
-function sweepAfterScenes({ gc }: WebGLRenderer): void {
+export function sweepAfterScenes({ gc }: Pick<WebGLRenderer, 'gc'>): void {
   let scene = scenes.node;
+  let changedAt = Infinity;
   director.afterFrame.push(() => {
-    if (scene === scenes.node) return;
-    scene = scenes.node;
-    // The next frame draws, and so marks as used, all that the new scene shows.
-    const changedAt = gc.now;
-    host.setTimer(() => {
-      gc.maxUnusedTime = gc.now - changedAt;
-      if (gc.maxUnusedTime > 0) gc.run();
-      gc.maxUnusedTime = keeping.gcMaxUnusedTime;
-    }, 2000);
+    if (scene !== scenes.node) {
+      scene = scenes.node;
+      changedAt = gc.now;
+    }
+    // Only a frame that was drawn has marked as used all that the new scene shows.
+    if (gc.now - changedAt < 2000 || director.drawnFrame < director.frame) return;
+    gc.maxUnusedTime = gc.now - changedAt;
+    gc.run();
+    gc.maxUnusedTime = keeping.gcMaxUnusedTime;
+    changedAt = Infinity;
   });
 }

@@ -163,6 +163,7 @@ export class LoadPanel extends BaseUI {
     for (const dialog of dialogs) preloadView(dialog);
     if (scene === this.#scene) return;
     this.#scene = scene;
+    this.sceneProgress = this.panelProgress = 0;
     const setRatio = (key: 'sceneProgress' | 'panelProgress') => (finished: number, total: number) => {
       if (total > 0 && scene === this.#scene) this[key] = finished / total;
     };

@@ -325,6 +325,15 @@ it('a newcomer goes straight to a first game where no gift waits in the hall', a
   expect([...seen]).toEqual([SceneEnum.START, SceneEnum.ROOM]);
 });
 
+it('the bar waits for the first table where the hall has come before the login told of it', async () => {
+  const { app } = await startTogether();
+  breakAddress('gameConfig.json', async () => Response.json({ newComerGiftSwitch: false }));
+  vi.spyOn(appContext.loaderMgr, 'preloadScene').mockImplementation(async (scene) => {
+    if (scene !== SceneEnum.HALL) await new Promise(() => {});
+  });
+  expect(await app.run(10, () => !LoadPanel.isLoading)).toBe(false);
+});
+
 it('a newcomer whom the first table refuses gets to the hall', async () => {
   const { app } = await startTogether({
     fail: { [LoginCmdType.ROOM_LOGIN]: { result: 400, msg: '房间已满', times: 1 } },

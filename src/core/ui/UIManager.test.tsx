@@ -1,5 +1,15 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { type BundleContents, Button, bundles, input, type Node, on, prefab } from '../../engine';
+import {
+  type BundleContents,
+  Button,
+  bundles,
+  director,
+  input,
+  type Node,
+  on,
+  prefab,
+  TouchArea,
+} from '../../engine';
 
 import { UIEnum } from '../enums/UIEnum';
 import { BaseUI } from './BaseUI';
@@ -449,27 +459,67 @@ test.each<[string, () => unknown, boolean?]>([
   expect(seconds).toBeLessThan(0.7);
 });
 
-test.each<[string, number, boolean, (() => void)?]>([
-  ['where that was', 0, false],
-  ['elsewhere', 300, true],
-  ['elsewhere while the next one opens', 300, false, () => show(UIEnum.MAIL_DETAIL_DIALOG)],
-])('after a press has closed a dialog, the next one %s counts at %i: %s', async (_, x, isSoon, also) => {
-  show(UIEnum.MAIL_DIALOG);
+test('the second half of a double tap on a way out presses nothing in the panel below', async () => {
+  show(UIEnum.SHOP_PANEL);
   await app.run(1);
   addButton();
-  const close = () => {
+  const leave = () => {
     button.destroy();
-    appContext.uiMgr.hideUI(UIEnum.MAIL_DIALOG);
-    also?.();
+    appContext.uiMgr.hideUI(UIEnum.SHOP_PANEL);
   };
   const button = app
     .find('Panel')
-    .addChild(<Button x={x} width={99} height={99} onPress={on({ close }, 'close')} />);
+    .addChild(<Button width={99} height={99} onPress={on({ leave }, 'leave')} />);
   app.step();
   app.press(button);
-  const began = app.host.elapsed();
-  expect(await app.run(2, isPressed)).toBe(true);
-  expect(app.host.elapsed() - began < 250).toBe(isSoon);
+  expect(await app.run(0.4, isPressed)).toBe(false);
+  expect(await app.run(0.2, isPressed)).toBe(true);
+});
+
+test.each<[string, number, boolean, (() => void)?, 'shade'?]>([
+  ['where that was', 0, false],
+  ['elsewhere', 300, true],
+  ['elsewhere while the next one opens', 300, false, () => show(UIEnum.MAIL_DETAIL_DIALOG)],
+  ['where a shade was touched', 0, false, undefined, 'shade'],
+  ['elsewhere on that shade', 300, true, undefined, 'shade'],
+])(
+  'after a press has closed a dialog, the next one %s counts at %i: %s',
+  async (_, x, isSoon, also, shade) => {
+    show(UIEnum.MAIL_DIALOG);
+    await app.run(1);
+    addButton();
+    const close = () => {
+      button.destroy();
+      appContext.uiMgr.hideUI(UIEnum.MAIL_DIALOG);
+      also?.();
+    };
+    const run = on({ close }, 'close');
+    const button = shade ? (
+      <TouchArea x={x} width={999} height={99} onEnd={run} />
+    ) : (
+      <Button x={x} width={99} height={99} onPress={run} />
+    );
+    app.find('Panel').addChild(button);
+    app.step();
+    app.press(button);
+    const began = app.host.elapsed();
+    expect(await app.run(2, isPressed)).toBe(true);
+    expect(app.host.elapsed() - began < 250).toBe(isSoon);
+  },
+);
+
+test('no press counts while the end of a dialog has not been drawn', async () => {
+  show(UIEnum.MAIL_DIALOG);
+  await app.run(1);
+  addButton();
+  appContext.uiMgr.hideUI(UIEnum.MAIL_DIALOG);
+  for (let frame = 0; frame < 30; frame++) {
+    app.host.pass(100);
+    director.step(0.1);
+    expect(isPressed()).toBe(false);
+  }
+  expect(await app.run(0.4, isPressed)).toBe(false);
+  expect(await app.run(0.2, isPressed)).toBe(true);
 });
 
 test('a finger that was down before a dialog opened presses nothing, however late it is lifted', async () => {

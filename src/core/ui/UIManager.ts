@@ -1,4 +1,4 @@
-import { Component, contain, host, input, instantiate, type Node, type Prefab } from '../../engine';
+import { Component, contain, director, host, input, instantiate, type Node, type Prefab } from '../../engine';
 import type { BonusCode } from '../enums/BonusCode';
 import { UIEnum } from '../enums/UIEnum';
 import { LogUtil } from '../log/LogUtil';
@@ -17,6 +17,8 @@ export * from './UIData';
 const LATE_FINGER = 500;
 /** The same after a press that has closed something. Where that press was, it is the longer time all the same. */
 const DOUBLE_TAP = 200;
+/** For `input.quietUntil`: what came or went has done so, but no frame has shown it yet. Infinity is while it does. */
+const UNSEEN = Number.MAX_VALUE;
 
 /**
  * The bubble that explains a prop comes and goes with a touch that is meant for something else. Panels keep nobody
@@ -65,8 +67,8 @@ export class UIManager extends Component {
   waitAnimTimer = 0;
   waitAnimInterval = 0;
 
-  /** Until the next frame: the one that draws a change may take long, and nobody has seen it before. */
-  #isUndrawn = false;
+  /** The frame in which something last came or went. Nobody has seen the end of it before a later one is drawn. */
+  #changingFrame = 0;
 
   /** The press with which the player has closed what goes; null when anything else comes or goes. */
   #closing: typeof input.press = null;
@@ -172,7 +174,11 @@ export class UIManager extends Component {
 
   #enqueue(request: UIData): void {
     this._uiQueue.push(request);
-    this.#closing = request.showType === ShowType.HIDE ? input.press : null;
+    const { press } = input;
+    this.#closing = request.showType === ShowType.HIDE ? press : null;
+    // The second half of a double tap is not meant for what a panel brings, either.
+    if (press && request.type === UIType.PANEL)
+      input.quietSpot = { covers: press.covers, until: host.elapsed() + LATE_FINGER };
     this.#holdPresses();
   }
 
@@ -186,15 +192,17 @@ export class UIManager extends Component {
     const isDue = ({ showType, type, name }: UIData) =>
       showType === ShowType.SHOW || this.#stackOf(type).some(({ data }) => !name || data.name === name);
     const changes = [this.nextUIData, this.destoryUI?.data, ...this._uiQueue.filter(isDue)];
-    const wasChanging = input.quietUntil === Infinity;
-    if (this.state !== UIManagerState.LOADING && changes.some(movesButtons)) input.quietUntil = Infinity;
-    else if (wasChanging || this.#isUndrawn) {
+    if (this.state !== UIManagerState.LOADING && changes.some(movesButtons)) {
+      input.quietUntil = Infinity;
+      this.#changingFrame = director.frame;
+    } else if (input.quietUntil >= UNSEEN && director.drawnFrame <= this.#changingFrame) {
+      input.quietUntil = UNSEEN;
+    } else if (input.quietUntil >= UNSEEN) {
       const now = host.elapsed();
-      const closing = wasChanging ? null : this.#closing;
+      const closing = this.#closing;
       if (closing) input.quietSpot = { covers: closing.covers, until: now + LATE_FINGER };
       input.quietUntil = closing ? Math.max(now, closing.time + DOUBLE_TAP) : now + LATE_FINGER;
     }
-    this.#isUndrawn = wasChanging;
   }
 
   #step(dt: number): void {

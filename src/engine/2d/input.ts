@@ -35,7 +35,7 @@ class Input extends TouchListeners {
   quietUntil = 0;
   /** The same for a finger that is lifted there. */
   quietSpot = { covers: (_point: Vec2) => false, until: 0 };
-  /** While a node hears that a finger was lifted: when that was, and where another one would reach the node too. */
+  /** While a node hears that a finger was lifted: when that was, and where the second tap of a double one would be. */
   press: { time: number; covers: (point: Vec2) => boolean } | null = null;
   #begun = 0;
   #touch: Touch2D | null = null;
@@ -111,7 +111,7 @@ class Input extends TouchListeners {
     this.#hearers = [];
     this.#touch = null;
     for (const node of hearers) deliver(node, lifted(node), touch);
-    this.press = this.#owner && { time: host.elapsed(), covers: reachOf(this.#owner) };
+    this.press = this.#owner && { time: host.elapsed(), covers: placeOf(this.#owner, touch.point) };
     this.#pass(this.#owner?.isAwake ? lifted(this.#owner) : phase, touch);
     this.press = null;
     this.#owner = null;
@@ -190,6 +190,12 @@ function isHit(node: Node, point: Vec2): boolean {
 /** Whether the node is hit. A button's box is at least as large as a fingertip. */
 function isReached(node: Node, point: Vec2): boolean {
   return isHit(node, point) || (meetsFinger(node) && reachOf(node)(point));
+}
+
+/** All of a button. Of anything else, which may be as large as the screen, a fingertip. */
+function placeOf(node: Node, { x, y }: Vec2): (point: Vec2) => boolean {
+  if (meetsFinger(node)) return reachOf(node);
+  return (point) => Math.hypot(point.x - x, point.y - y) * screen.scale <= FINGERTIP;
 }
 
 /** The node's box as it is now, at least as large as a fingertip. */

@@ -5,7 +5,7 @@ import { type Host, setHost } from '../host';
 import type { Pixels } from '../hostMedia';
 import { Uploads } from './uploads';
 
-const picture = { width: 4, height: 4 } as Pixels;
+const picture = { width: 999, height: 999 } as Pixels;
 let host: Host;
 let sent: unknown[];
 let closed: number;
@@ -18,7 +18,7 @@ beforeEach(() => {
   setHost(host);
   sent = [];
   closed = 0;
-  host.decode = async () => ({ width: 4, height: 4, close: () => void closed++ }) as ImageBitmap;
+  host.decode = async () => ({ ...picture, close: () => void closed++ }) as ImageBitmap;
   source = new ImageSource({ resource: picture });
   stage = new Container({ children: [new Sprite(new Texture({ source }))] });
   const initSource = ({ resource, _gpuData }: ImageSource) => {
@@ -41,6 +41,20 @@ it('sends a picture decoded when it is first shown and when the card has given i
 });
 
 it('decodes nothing that is hidden', () => {
+  stage.children[0].visible = false;
+  expect(uploads.have(stage)).toBe(true);
+});
+
+it('waits for no picture of a view that has gone meanwhile', () => {
+  expect(uploads.have(stage)).toBe(false);
+  stage.removeChildren();
+  expect(uploads.have(stage)).toBe(true);
+});
+
+it('stops nothing for a small picture, such as the face of a player who comes', () => {
+  stage.addChild(
+    new Sprite(new Texture({ source: new ImageSource({ resource: { width: 400, height: 400 } as Pixels }) })),
+  );
   stage.children[0].visible = false;
   expect(uploads.have(stage)).toBe(true);
 });

@@ -2,6 +2,9 @@ import { type Container, ImageSource, type Texture, type WebGLRenderer } from 'p
 import { host } from '../host';
 import type { Pixels } from '../hostMedia';
 
+/** Pixels. What has fewer costs the frame that shows it a few milliseconds: nothing on the screen need stop for that. */
+const SMALL = 240_000;
+
 /**
  * Sends pictures to the graphics card that have been decoded beside the game. Left to PixiJS, the browser decodes them
  * within the frame that shows them, which then takes a phone a second.
@@ -10,13 +13,15 @@ export class Uploads {
   readonly #coming = new Set<ImageSource>();
   /** Those that the host cannot decode by itself. */
   readonly #plain = new WeakSet<ImageSource>();
+  #isLacking = false;
 
   constructor(private readonly renderer: WebGLRenderer) {}
 
   /** Whether the card has all that is to be drawn. What it lacks, or has given back, is then on its way. */
   have(...shown: Container[]): boolean {
+    this.#isLacking = false;
     if (host.decode) for (const view of shown) this.#request(view);
-    return this.#coming.size === 0;
+    return !this.#isLacking;
   }
 
   #request(view: Container & { texture?: Texture }): void {
@@ -27,14 +32,17 @@ export class Uploads {
   }
 
   #send(source: ImageSource): void {
-    if (this.#coming.has(source) || this.#plain.has(source)) return;
-    const decoding = host.decode?.(source.resource as Pixels);
-    if (!decoding) return;
-    this.#coming.add(source);
-    decoding
-      .then((bitmap) => this.#upload(source, bitmap))
-      .catch(() => this.#plain.add(source))
-      .finally(() => this.#coming.delete(source));
+    if (source.pixelWidth * source.pixelHeight < SMALL || this.#plain.has(source)) return;
+    if (!this.#coming.has(source)) {
+      const decoding = host.decode?.(source.resource as Pixels);
+      if (!decoding) return;
+      this.#coming.add(source);
+      decoding
+        .then((bitmap) => this.#upload(source, bitmap))
+        .catch(() => this.#plain.add(source))
+        .finally(() => this.#coming.delete(source));
+    }
+    this.#isLacking = true;
   }
 
   /** The bitmap goes at once: those of all sheets would fill a phone's memory. */

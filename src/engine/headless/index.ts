@@ -27,6 +27,7 @@ export class HeadlessApp {
     this.host.pass(dt * 1000);
     for (const companion of this.companions) companion.pass(dt * 1000);
     director.step(dt);
+    director.drawnFrame = director.frame;
   }
 
   /** Steps for so many seconds of game time, or until the condition holds. */
