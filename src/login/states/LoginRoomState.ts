@@ -31,6 +31,12 @@ export class LoginRoomState extends LoginServerState<RoomCmd.RoomLoginResult> {
     );
   }
 
+  /** No answer comes through a link that has broken again, and the round goes on meanwhile. */
+  override update(dt: number, data: LoginStateData): void {
+    super.update(dt, data);
+    if (!data.finish && !this.network.connected(ServerType.Room)) appContext.loginManager.startRoomLogin();
+  }
+
   protected override isDone(data: LoginStateData): boolean {
     const isDone = super.isDone(data);
     if (isDone) endInvitation();
