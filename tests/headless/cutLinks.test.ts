@@ -154,14 +154,17 @@ it.each([
   expect([looks, app.errors]).toEqual([expected, []]);
 });
 
-it.each(['request', 'answer'] as const)('a link that breaks again at the %s of its login is made anew', async (moment) => {
-  const { app, server } = await atTable();
-  expect(await app.run(20, () => state() === CHU_PAI)).toBe(true);
-  cutAt(server, LoginCmdType.ROOM_LOGIN, moment);
-  server.crash();
-  await app.run(2);
-  expect([appContext.loginManager.loginRoomOk, shownTable()]).toEqual([true, heldTable(server)]);
-});
+it.each(['request', 'answer'] as const)(
+  'a link that breaks again at the %s of its login is made anew',
+  async (moment) => {
+    const { app, server } = await atTable();
+    expect(await app.run(20, () => state() === CHU_PAI)).toBe(true);
+    cutAt(server, LoginCmdType.ROOM_LOGIN, moment);
+    server.crash();
+    await app.run(2);
+    expect([appContext.loginManager.loginRoomOk, shownTable()]).toEqual([true, heldTable(server)]);
+  },
+);
 
 it('an offer whose answer was lost looks and works as before', async () => {
   const { app, server, playUntil, held } = await atTable();
