@@ -20,6 +20,9 @@ let net: ReturnType<typeof startNetwork>;
 const failures = vi.fn();
 beforeEach(() => {
   net = startNetwork();
+  vi.mocked(net.app.configHelper.getUIConfig).mockReturnValue({ bundle: 'b', url: 'u/', name: 'n' } as never);
+  vi.mocked(net.app.loaderMgr.preloadScene).mockResolvedValue(undefined);
+  vi.mocked(net.app.bundleMgr.loadBundleRes).mockResolvedValue({} as Prefab);
   onContainedError(failures.mockClear());
   scenes.current = SceneEnum.START;
 });
@@ -180,10 +183,11 @@ describe('a room', () => {
     expect([loads().length, toasts()]).toEqual([0, ['房间已满']]);
   });
 
-  it('is remembered with its address, a friend’s room without', () => {
+  it('is remembered with its address, a friend’s room without', async () => {
     chooseRoom({ result: OK, roomId: 3002, roomServer: { url: 'ws://one' } });
     chooseRoom({ result: OK, roomId: 2000, roomServer: { url: 'ws://two' } });
     chooseRoom({ result: OK, roomId: 3003, roomServer: { url: '' } });
+    await settled();
     expect(net.app.loginManager.startRoomLogin).toHaveBeenCalledTimes(3);
     expect(read(LoginDataKey.ROOM_WEB_SOCKET_URL)).toBe('ws://two');
     expect(net.stored(LocalStorageEnum.LAST_ENTER_ROOM_ID)).toBe(3002);
@@ -243,13 +247,6 @@ describe('an invitation', () => {
     net.app.networkManager.send = send;
     at('Hall');
     Object.assign(net.launch, { inviteCode: '123456', timestamp: 10 });
-    vi.mocked(net.app.configHelper.getUIConfig).mockReturnValue({
-      bundle: 'b',
-      url: 'u/',
-      name: 'n',
-    } as never);
-    vi.mocked(net.app.loaderMgr.preloadScene).mockResolvedValue(undefined);
-    vi.mocked(net.app.bundleMgr.loadBundleRes).mockResolvedValue({} as Prefab);
   });
 
   const answer = (fields: Parameters<typeof HallCmd.GetFriendRoomServerResult.create>[0]) => {

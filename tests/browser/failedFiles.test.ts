@@ -158,7 +158,6 @@ const cases: Case[] = [
     files: /\/(table-4101|tiles3d|furniture)-.*\.webp/,
     async meanwhile(game, failed) {
       await game.press('快速开始');
-      await game.until(() => appContext.loginManager.loginRoomOk);
       await failed(/tiles3d/);
       await game.frames(10);
       expect(await game.page.evaluate(() => engine.scenes.current)).toBe('hall');

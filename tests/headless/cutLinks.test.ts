@@ -7,6 +7,7 @@ import { ServerGameState } from '../../src/core/enums/ServerGameState';
 import { RoomUtil } from '../../src/core/room/RoomUtil';
 import { opacityOf, scenes } from '../../src/engine';
 import { CmdType } from '../../src/net/CmdType';
+import { LoginCmdType } from '../../src/net/LoginCmdType';
 import { PushChongChuJiangHuInfoHandler } from '../../src/roundend/revive/PushChongChuJiangHuInfoHandler';
 import { tapTile } from '../../src/table/cards/testing';
 import { startSettings } from '../startSettings';
@@ -152,6 +153,18 @@ it.each([
   }
   expect([looks, app.errors]).toEqual([expected, []]);
 });
+
+it.each(['request', 'answer'] as const)(
+  'a link that breaks again at the %s of its login is made anew',
+  async (moment) => {
+    const { app, server } = await atTable();
+    expect(await app.run(20, () => state() === CHU_PAI)).toBe(true);
+    cutAt(server, LoginCmdType.ROOM_LOGIN, moment);
+    server.crash();
+    await app.run(2);
+    expect([appContext.loginManager.loginRoomOk, shownTable()]).toEqual([true, heldTable(server)]);
+  },
+);
 
 it('an offer whose answer was lost looks and works as before', async () => {
   const { app, server, playUntil, held } = await atTable();

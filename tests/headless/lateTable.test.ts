@@ -33,11 +33,25 @@ it.each([3, 4, 5, 6, 7, 8, 10])('a table that opens only after %d seconds catche
   expect(app.errors).toEqual([]);
 });
 
-/** The files of the scene take so many seconds. */
-function delay(scene: SceneEnum, seconds: number) {
+it('a round waits for the files of its table', async () => {
+  const { app } = await inHall({ bots: 'idle', turnSeconds: 600 });
   const preload = scenes.preload.bind(scenes);
+  const end = host.elapsed() + 8000;
   const isLate = vi.spyOn(scenes, 'preload').mockImplementation((name, ...rest) => {
-    host.setTimer(() => preload(name, ...rest), name === scene ? seconds * 1000 : 0);
+    host.setTimer(() => preload(name, ...rest), end - host.elapsed());
+  });
+  onTestFinished(() => isLate.mockRestore());
+  RoomUtil.quickStart();
+  expect(await app.run(20, () => scenes.current === SceneEnum.ROOM)).toBe(true);
+  await app.run(0.2);
+  expect(gameContext.gameDataHelper.getGameState()).toBeLessThan(ServerGameState.START_ROUND);
+});
+
+/** The scene takes so many seconds to open. */
+function delay(scene: SceneEnum, seconds: number) {
+  const load = scenes.load.bind(scenes);
+  const isLate = vi.spyOn(scenes, 'load').mockImplementation((name, ...rest) => {
+    host.setTimer(() => load(name, ...rest), name === scene ? seconds * 1000 : 0);
   });
   onTestFinished(() => isLate.mockRestore());
   return isLate;

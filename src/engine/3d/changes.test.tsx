@@ -93,3 +93,12 @@ test('what throws no shadow changes the picture where it was and where it is', a
   mark.active = true;
   expect(find().isEmpty()).toBe(true);
 });
+
+test('what goes after the camera has moved changes the picture where it was last', () => {
+  const { eye, mark, find } = table();
+  find();
+  eye.x = 10;
+  find();
+  mark.active = false;
+  expect(find().containsPoint(new Vector2(315, 250))).toBe(true);
+});

@@ -8,7 +8,6 @@ import {
   InstancedMesh,
   Light,
   Matrix4,
-  type Object3D,
   type Scene,
   Vector3,
 } from 'three';
@@ -25,7 +24,7 @@ interface Sight {
  * anything has to tell.
  */
 export class Changes {
-  readonly #seen = new Map<Object3D, Sight>();
+  readonly #seen = new Map<InstancedMesh, Sight>();
   /** What the whole picture depends on: cameras, lights, backdrop. */
   #frame: unknown[] = [];
 
@@ -58,7 +57,11 @@ export class Changes {
       this.#seen.delete(object);
       changed.union(place);
     }
-    if (!isSame(this.#frame, frame)) changed.copy(whole);
+    if (!isSame(this.#frame, frame)) {
+      changed.copy(whole);
+      // Another camera or window shows them elsewhere.
+      for (const [object, sight] of this.#seen) sight.place = placeOf(object, views, whole);
+    }
     this.#frame = frame;
     return changed.intersect(whole);
   }

@@ -3,6 +3,7 @@ import { readLoginInfo } from '../../core/data/session';
 import { DataEnum } from '../../core/enums/DataEnum';
 import { LoginDataKey } from '../../core/enums/LoginDataKey';
 import { LogUtil } from '../../core/log/LogUtil';
+import { host } from '../../engine';
 import { type Cmd, type HallCmd, RoomCmd } from '../../net/messages';
 import { ResultCode } from '../../net/ResultCode';
 import { ServerType } from '../../net/ServerType';
@@ -11,10 +12,15 @@ import { LoginStateCode } from '../LoginStateCode';
 import type { LoginStateData } from '../LoginStateData';
 import { LoginServerState } from './LoginServerState';
 
+/** Milliseconds. A server that closes the link at each login is not asked again and again. */
+const REST = 30_000;
+
 export class LoginRoomState extends LoginServerState<RoomCmd.RoomLoginResult> {
   readonly code = LoginStateCode.LOGIN_ROOM;
   protected readonly resultKey = LoginDataKey.ROOM_LOGIN_RESULT;
   protected readonly stage = WxdataPerfMonitorEnum.LOGIN_ROOM;
+
+  #restartedAt = -REST;
 
   constructor() {
     super('room');
@@ -29,6 +35,15 @@ export class LoginRoomState extends LoginServerState<RoomCmd.RoomLoginResult> {
       token,
       enterRoomParam(inviteCode),
     );
+  }
+
+  /** No answer comes through a link that has broken again, and the round goes on meanwhile. */
+  override update(dt: number, data: LoginStateData): void {
+    super.update(dt, data);
+    const isLinked = this.network.connected(ServerType.Room);
+    if (data.finish || isLinked || host.elapsed() - this.#restartedAt < REST) return;
+    this.#restartedAt = host.elapsed();
+    appContext.loginManager.startRoomLogin();
   }
 
   protected override isDone(data: LoginStateData): boolean {

@@ -3,6 +3,7 @@ import { DataEnum } from '../../core/enums/DataEnum';
 import { GiftBagTypeEnum } from '../../core/enums/GiftBagTypeEnum';
 import { UIEnum } from '../../core/enums/UIEnum';
 import { RoomUtil } from '../../core/room/RoomUtil';
+import { preloadRoom } from '../friendRoom';
 import type { BonusCmd, HallCmd } from '../messages';
 import { NetTaskHelper } from '../NetTaskHelper';
 import { ResultCode } from '../ResultCode';
@@ -14,9 +15,12 @@ export class ChooseRoomResultHandler extends BaseCmdHandler<HallCmd.ChooseRoomRe
   handle(message: HallCmd.ChooseRoomResult | null): void {
     const code = message?.result?.code;
     if (code === ResultCode.OK) {
-      // An invitation that is still waiting would lead this login to the friend's table.
-      appContext.sdk.getPlatformTempData()?.clearInviteCode();
-      appContext.loginManager.startRoomLogin();
+      // The round begins soon after the login, and waits for no table that is still being fetched.
+      preloadRoom({ loadCount: 0, totalPreloadCount: 2 }, () => {
+        // An invitation that is still waiting would lead this login to the friend's table.
+        appContext.sdk.getPlatformTempData()?.clearInviteCode();
+        appContext.loginManager.startRoomLogin();
+      });
     } else if (code === ResultCode.NO_MONEY_TO_PLAY) this.#offerRelief(message?.roomId ?? 0);
     else if (code === ResultCode.TOO_MUCH_MONEY_STOP_ENTER) offerHigherRoom();
   }
