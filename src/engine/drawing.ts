@@ -89,7 +89,7 @@ export async function startDrawing({ quality, ...options }: DrawingOptions): Pro
     if (renderer.context.isLost) return;
     // No host tells of a move to another display on which the window keeps its size.
     if (host.pixelRatio !== pixelRatio) resize();
-    if (!uploads.have(backdropPass, interfacePass)) {
+    if (!uploads.have(backdropPass, interfacePass) || stage3D?.getReady(renderer) === false) {
       // Until new pictures are there, the last frame stays on the screen, and nobody has seen a change.
       if (input.quietUntil > host.elapsed()) input.quietUntil += dt * 1000;
       return;
