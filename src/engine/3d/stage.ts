@@ -2,11 +2,12 @@ import type { WebGLRenderer as InterfaceRenderer } from 'pixi.js';
 import { Box2, InstancedMesh, Scene, Vector2, WebGLRenderer } from 'three';
 import { stage } from '../2d/body2d';
 import { setStage3D } from '../stage3d';
-import { Batches, unloadTextures } from './batches';
+import { Batches, threeTexture, unloadTextures } from './batches';
 import { DEFAULT_LAYER } from './body3d';
 import { liveCameras } from './camera';
 import { Changes } from './changes';
 import { KeptPicture } from './keptPicture';
+import { decodedTextures } from './texture';
 import { syncObjects } from './threeObject';
 
 /** Everything that the 3D cameras see. Nodes are not part of it; their components put their pictures here. */
@@ -72,7 +73,9 @@ function* prepare(pixi: InterfaceRenderer): Generator {
   syncObjects(scene, layerNumber);
   renderer.shadowMap.needsUpdate = true;
   const meshes = scene.children.filter((object) => object instanceof InstancedMesh);
-  for (const texture of new Set(meshes.flatMap(({ material }) => material.map ?? []))) {
+  const shown = meshes.flatMap(({ material }) => material.map ?? []);
+  // The tiles may come only with the next frames.
+  for (const texture of new Set([...shown, ...[...decodedTextures].map(threeTexture)])) {
     renderer.initTexture(texture);
     yield;
   }
@@ -82,7 +85,8 @@ function* prepare(pixi: InterfaceRenderer): Generator {
   renderer.compileAsync(scene, view).finally(() => {
     isCompiled = true;
   });
-  while (!isCompiled) yield;
+  // Should a graphics driver never tell, the first picture waits for the shaders.
+  for (let frame = 0; !isCompiled && frame < 60; frame++) yield;
 }
 
 let preparation: Generator | null = null;
