@@ -27,8 +27,6 @@ export function listenToPointer(canvas: HTMLCanvasElement): void {
   canvas.addEventListener('pointerup', lift);
   canvas.addEventListener('pointercancel', lift);
   canvas.addEventListener('lostpointercapture', lift);
-  // Else a mouse press would follow, and take the focus from a text field that has just opened.
-  canvas.addEventListener('touchstart', (event) => event.preventDefault());
   canvas.addEventListener('contextmenu', (event) => event.preventDefault());
   canvas.addEventListener('wheel', (event) => {
     // With this key the player zooms the page.
