@@ -1,6 +1,16 @@
 // Lets PixiJS run where there is no `eval`; must come first.
 import 'pixi.js/unsafe-eval';
-import { Container, DOMAdapter, Sprite, Texture, type WebGLOptions, WebGLRenderer } from 'pixi.js';
+// Of what PixiJS would fetch by itself when it starts, only this is needed.
+import 'pixi.js/filters';
+import {
+  Container,
+  DOMAdapter,
+  getTestContext,
+  Sprite,
+  Texture,
+  type WebGLOptions,
+  WebGLRenderer,
+} from 'pixi.js';
 import { stage } from './2d/body2d';
 import { graphicsCard } from './2d/spriteFrame';
 import { Uploads } from './2d/uploads';
@@ -34,16 +44,24 @@ export async function startDrawing({ quality, ...options }: DrawingOptions): Pro
   const context = canvas.getContext('webgl2', { antialias, alpha: false, stencil: true });
   if (!context) throw new NoWebGL2Error();
   graphicsCard.longest = context.getParameter(context.MAX_TEXTURE_SIZE);
+  answerWith(context);
 
   const renderer = new WebGLRenderer();
-  await renderer.init({ antialias, background: '#14100c', ...keeping, ...options, canvas, context });
+  await renderer.init({
+    antialias,
+    background: '#14100c',
+    skipExtensionImports: true,
+    ...keeping,
+    ...options,
+    canvas,
+    context,
+  });
   // By itself PixiJS forgets only what the first 16 texture units held, and never fills the others again.
   canvas.addEventListener('webglcontextrestored', () => renderer.resetState());
 
-  // Touches come through `input`, so PixiJS need not search its own tree whenever the mouse moves.
-  const backdropPass = new Container({ children: [stage.backdrop], eventMode: 'none' });
+  const backdropPass = new Container({ children: [stage.backdrop] });
   const drawBackdrop = () => renderer.render({ container: backdropPass, clear: true });
-  const interfacePass = new Container({ children: [stage.scene, stage.persistent], eventMode: 'none' });
+  const interfacePass = new Container({ children: [stage.scene, stage.persistent] });
 
   let pixelRatio = 0;
   const resize = () => {
@@ -71,7 +89,7 @@ export async function startDrawing({ quality, ...options }: DrawingOptions): Pro
     // No host tells of a move to another display on which the window keeps its size.
     if (host.pixelRatio !== pixelRatio) resize();
     // Until new pictures are there, the last frame stays on the screen.
-    if (!uploads.have(backdropPass, interfacePass)) return;
+    if (!uploads.have(backdropPass, interfacePass) || stage3D?.getReady(renderer) === false) return;
     if (stage3D) stage3D.render(renderer, drawBackdrop);
     else drawBackdrop();
     renderer.render({ container: interfacePass, clear: false });
@@ -79,6 +97,14 @@ export async function startDrawing({ quality, ...options }: DrawingOptions): Pro
   });
   sweepAfterScenes(renderer);
   return { renderer, resize };
+}
+
+/** PixiJS would make a second context, only to ask it how exactly the graphics card counts. */
+function answerWith(context: WebGL2RenderingContext): void {
+  const adapter = DOMAdapter.get();
+  DOMAdapter.set({ ...adapter, createCanvas: () => ({ getContext: () => context }) as never });
+  getTestContext();
+  DOMAdapter.set(adapter);
 }
 
 /** What only the last scene showed need not wait out its time. */

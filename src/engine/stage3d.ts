@@ -5,6 +5,8 @@ import type { WebGLRenderer } from 'pixi.js';
  * loaded; until then no frame knows of it.
  */
 export interface Stage3D {
+  /** Does a part of what the first picture takes, once a frame. True when it can be drawn. */
+  getReady(renderer: WebGLRenderer): boolean;
   /** Draws backdrop and 3D picture into the interface renderer's own context. */
   render(renderer: WebGLRenderer, drawBackdrop: () => void): void;
 }

@@ -258,7 +258,7 @@ export function unloadTextures(): void {
   for (const texture of threeTextures.values()) texture.dispose();
 }
 
-function threeTexture(texture: Texture): ThreeTexture {
+export function threeTexture(texture: Texture): ThreeTexture {
   let made = threeTextures.get(texture);
   if (!made) {
     made = new ThreeTexture();

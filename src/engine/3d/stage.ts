@@ -1,12 +1,13 @@
 import type { WebGLRenderer as InterfaceRenderer } from 'pixi.js';
-import { Box2, Scene, Vector2, WebGLRenderer } from 'three';
+import { Box2, InstancedMesh, Scene, Vector2, WebGLRenderer } from 'three';
 import { stage } from '../2d/body2d';
 import { setStage3D } from '../stage3d';
-import { Batches, unloadTextures } from './batches';
+import { Batches, threeTexture, unloadTextures } from './batches';
 import { DEFAULT_LAYER } from './body3d';
 import { liveCameras } from './camera';
 import { Changes } from './changes';
 import { KeptPicture } from './keptPicture';
+import { decodedTextures } from './texture';
 import { syncObjects } from './threeObject';
 
 /** Everything that the 3D cameras see. Nodes are not part of it; their components put their pictures here. */
@@ -64,7 +65,43 @@ function handBack(pixi: InterfaceRenderer): void {
   pixi.resetState();
 }
 
+/** All in one frame with the first picture of a table, this would hold up a phone for half a second. */
+function* prepare(pixi: InterfaceRenderer): Generator {
+  renderer ??= join(pixi);
+  yield;
+  batches.update();
+  syncObjects(scene, layerNumber);
+  renderer.shadowMap.needsUpdate = true;
+  const meshes = scene.children.filter((object) => object instanceof InstancedMesh);
+  const shown = meshes.flatMap(({ material }) => material.map ?? []);
+  // The tiles may come only with the next frames.
+  for (const texture of new Set([...shown, ...[...decodedTextures].map(threeTexture)])) {
+    renderer.initTexture(texture);
+    yield;
+  }
+  // One camera is enough: all see the same kinds of lights, and so need the same shaders.
+  const [{ view }] = liveCameras;
+  let isCompiled = false;
+  renderer.compileAsync(scene, view).finally(() => {
+    isCompiled = true;
+  });
+  // Should a graphics driver never tell, the first picture waits for the shaders.
+  for (let frame = 0; !isCompiled && frame < 60; frame++) yield;
+}
+
+let preparation: Generator | null = null;
+
 setStage3D({
+  getReady(pixi) {
+    if (wasWatched || liveCameras.size === 0) {
+      preparation = null;
+      return true;
+    }
+    preparation ??= prepare(pixi);
+    const isReady = preparation.next().done === true;
+    handBack(pixi);
+    return isReady;
+  },
   render(pixi, drawBackdrop) {
     if (liveCameras.size === 0 && !renderer) return drawBackdrop();
     renderer ??= join(pixi);

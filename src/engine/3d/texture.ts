@@ -8,6 +8,9 @@ export interface TextureDrawing {
   draw(context: CanvasRenderingContext2D): void;
 }
 
+/** Those that are decoded, and wait to be sent to the graphics card. */
+export const decodedTextures = new Set<Texture>();
+
 /**
  * A picture for the surface of models. Made from an address, or from a drawing that is done when it is first
  * needed; it holds no drawing library, so that lists of assets can name textures without loading one.
@@ -44,12 +47,14 @@ export class Texture {
   async decode(): Promise<void> {
     if (!this.#image || this.#bitmap) return;
     this.#bitmap = (await host.decode?.(this.#image)?.catch(() => null)) ?? null;
+    if (this.#bitmap) decodedTextures.add(this);
   }
 
   /** The graphics card has it. Kept, the bitmap would take as much memory again. */
   forgetBitmap(): void {
     this.#bitmap?.close();
     this.#bitmap = null;
+    decodedTextures.delete(this);
   }
 
   async load(): Promise<this> {

@@ -1,5 +1,3 @@
-// Of what PixiJS would fetch by itself in a browser, only this is needed.
-import 'pixi.js/filters';
 import { DOMAdapter } from 'pixi.js';
 import { startDrawing } from '../drawing';
 import { runFrames } from '../frameLoop';
@@ -19,7 +17,7 @@ export async function startMiniGame(): Promise<void> {
     getWebGLRenderingContext: () => class {} as never,
     getFontFaceSet: () => null,
   });
-  const { resize } = await startDrawing({ canvas, skipExtensionImports: true });
+  const { resize } = await startDrawing({ canvas });
   runtime().onWindowResize(resize);
   listenToTouches();
   // In the background the runtime itself gives no frames.
