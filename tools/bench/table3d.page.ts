@@ -18,6 +18,9 @@ for (let i = 0; i < interfaceNodes; i++) {
   crowd.addChild(node);
 }
 root.addChild(crowd);
+// Until all its pictures have come, a frame draws nothing.
+const { frame } = director;
+while (director.drawnFrame <= frame) await new Promise(requestAnimationFrame);
 
 const canvas = document.querySelector('canvas') as HTMLCanvasElement;
 const gl = canvas.getContext('webgl2') as WebGL2RenderingContext;

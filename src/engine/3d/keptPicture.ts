@@ -48,7 +48,7 @@ export class KeptPicture {
     changed: Box2,
     whole: Box2,
     drawBackdrop: () => void,
-    drawModels: () => void,
+    drawModels: (part: Box2) => void,
   ): void {
     const stale = this.#stale.union(changed);
     const { x: width, y: height } = stale.getSize(new Vector2());
@@ -68,7 +68,7 @@ export class KeptPicture {
     if (!stale.isEmpty()) {
       renderer.setScissor(x, y, width, height);
       renderer.setScissorTest(true);
-      drawModels();
+      drawModels(stale);
       renderer.setScissorTest(false);
     }
     // While as much moves on, a new picture would be of no use.

@@ -7,6 +7,7 @@ import { DEFAULT_LAYER } from './body3d';
 import { liveCameras } from './camera';
 import { Changes } from './changes';
 import { KeptPicture } from './keptPicture';
+import { drawNearby } from './nearby';
 import { decodedTextures } from './texture';
 import { syncObjects } from './threeObject';
 
@@ -125,10 +126,10 @@ setStage3D({
     const whole = new Box2(new Vector2(), new Vector2(width, height));
     const changed = changes.find(scene, views, stage.backdrop, whole);
     renderer.info.reset();
-    kept.draw(renderer, changed, whole, drawBackdrop, () => {
+    kept.draw(renderer, changed, whole, drawBackdrop, (part) => {
       for (const view of views) {
         renderer?.clearDepth();
-        renderer?.render(scene, view);
+        drawNearby(scene, view, part, whole, () => renderer?.render(scene, view));
       }
     });
     drawn.calls = renderer.info.render.calls;
