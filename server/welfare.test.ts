@@ -108,6 +108,23 @@ it('a check-in is paid also after the date of the server went back', () => {
   expect(earned).toEqual([100_000, 100_000]);
 });
 
+it('a day that one page has claimed is not promised again by another, which still shows it as due', () => {
+  const { server, account, hall } = inHall();
+  const { nonceCode } = weekOf(hall);
+  const { NewcomersAcqCheckinAward, NewcomersAcqCheckinAwardResult } = CheckInCmd;
+  const claim = () =>
+    hall.ask(
+      CmdType.ACQ_NEW_COMER_CHECK_IN_AWARD,
+      NewcomersAcqCheckinAward,
+      { nonceCode, dayNo: 1 },
+      NewcomersAcqCheckinAwardResult,
+    );
+  const { id = '' } = claim().unreceivedProps ?? {};
+  expect(claim().unreceivedProps?.id).toBe(id);
+  server.grants.take(account, id);
+  expect(claim().result?.msg).toBe('奖励已失效，请重新打开');
+});
+
 it('one press at any level pays what all of them hold for the player, once', () => {
   const { server, account, hall } = inHall();
   account.vipCurLevel = 3;

@@ -75,7 +75,7 @@ export const checkIn: Feature = {
       CheckInCmd.AcqCheckinAward,
       CheckInCmd.AcqCheckinAwardResult,
       (who, { acqType, nonceCode }) => ({
-        unreceivedProps: who.server.nonces.use(who.account, PURPOSE, nonceCode, () =>
+        unreceivedProps: who.server.grants.claimWithNonce(who.account, PURPOSE, nonceCode, () =>
           claim(who, acqType === CheckInTypeEnum.VIDEO_TYPE),
         ),
         ...days(who),

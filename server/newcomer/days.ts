@@ -62,7 +62,7 @@ export const daysOf = (who: Who) => Array.from({ length: DAYS }, (_, i) => cardO
 
 export function claimDay(who: Who, { acqType, dayNo, nonceCode }: CheckInCmd.NewcomersAcqCheckinAward) {
   const { server, account } = who;
-  return server.nonces.use(account, PURPOSE, nonceCode, () => {
+  return server.grants.claimWithNonce(account, PURPOSE, nonceCode, () => {
     refuseAfterWeek(who);
     const { checkinStatus: state, normalProps, limitProps } = cardOf(who, dayNo);
     const wanted = acqType === NewComerCheckInType.RESIGN_TYPE ? State.NO_CHECK_CAN_RESIGIN : State.NO_CHECK;

@@ -55,6 +55,17 @@ export class Grants {
     return known?.grant ?? this.#add(account, earn(), 0, purpose);
   }
 
+  /**
+   * For claims with a nonce: the same code has the same grant, but only until it has been taken. Another page of the
+   * player may still show it as due.
+   */
+  claimWithNonce(account: Account, purpose: string, nonceCode: string, earn: () => Grant): Grant {
+    const grant = this.#server.nonces.use(account, purpose, nonceCode, earn);
+    if (grantsOf(account).taken.some(({ id }) => id === grant.id))
+      throw new Refusal('奖励已失效，请重新打开');
+    return grant;
+  }
+
   waitingFor(account: Account): Grant[] {
     const grants = grantsOf(account).waiting.map(({ grant }) => grant);
     // An older file may have an amount that is no number, with which no list could be sent.

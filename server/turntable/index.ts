@@ -51,7 +51,7 @@ export const turntable: Feature = {
       HallCmd.AcqLuckyTurntableData,
       HallCmd.AcqLuckyTurntableDataResult,
       (who, { nonceCode }) => ({
-        unreceivedProps: who.server.nonces.use(who.account, PURPOSE, nonceCode, () => draw(who)),
+        unreceivedProps: who.server.grants.claimWithNonce(who.account, PURPOSE, nonceCode, () => draw(who)),
         ...draws(who),
       }),
     ),

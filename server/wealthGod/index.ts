@@ -73,10 +73,10 @@ export const wealthGod: Feature = {
       HallCmd.BaiCaiShenResult,
       (who, { nonceCode }) => {
         const { server, account } = who;
-        const { grants, nonces } = server;
+        const { grants } = server;
         // A plain bow has no nonce.
         const unreceivedProps = nonceCode
-          ? nonces.use(account, PURPOSE, nonceCode, () => grants.give(account, bow(who, MULTIPLE)))
+          ? grants.claimWithNonce(account, PURPOSE, nonceCode, () => grants.give(account, bow(who, MULTIPLE)))
           : grants.claim(account, PURPOSE, () => bow(who, 1));
         return { unreceivedProps, info: infoOf(who) };
       },
