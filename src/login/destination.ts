@@ -11,7 +11,7 @@ import { ServerType } from '../net/ServerType';
 import { stored } from '../net/store';
 import { welcomeGiftView } from '../rewards/welcomeGift/showWelcomeGift';
 
-export interface Destination {
+interface Destination {
   scene: SceneEnum;
   view: UIEnum;
   /** Wait for the player behind the view. */

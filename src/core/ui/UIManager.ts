@@ -17,7 +17,7 @@ export * from './UIData';
 const LATE_FINGER = 500;
 /** The same after a press that has closed something. Where that press was, it is the longer time all the same. */
 const DOUBLE_TAP = 200;
-/** For `input.quietUntil`: what came or went has done so, but no frame has shown it yet. Infinity is while it does. */
+/** `input.quietUntil` is Infinity while something comes or goes, and then this until a frame has shown the end of it. */
 const UNSEEN = Number.MAX_VALUE;
 
 /**
