@@ -273,19 +273,9 @@ export default withLook(
             'prop_super_double',
             'prop_vip',
           ],
-          ...[
-            'setting',
-            'other',
-            'friend',
-            'mail',
-            'notice',
-            'rank',
-            'server',
-            'store',
-            'backpack',
-            'props',
-            'vip',
-          ].map((name) => `hall/${name}`),
+          ...['setting', 'mail', 'notice', 'rank', 'server', 'store', 'backpack', 'props', 'vip'].map(
+            (name) => `hall/${name}`,
+          ),
           ...[
             'month-card',
             'first-recharge',

@@ -6,7 +6,7 @@ import type { Pixels } from '../hostMedia';
 import { Uploads } from './uploads';
 
 const picture = { width: 999, height: 999 } as Pixels;
-let host: Host;
+let host: HeadlessHost & Host;
 let sent: unknown[];
 let closed: number;
 let source: ImageSource;
@@ -38,6 +38,14 @@ it('sends a picture decoded when it is first shown and when the card has given i
     expect(source.resource).toBe(picture);
     source._gpuData = {};
   }
+});
+
+it('counts what is shown as used before anything is drawn, however long the page was hidden', async () => {
+  uploads.have(stage);
+  await settled();
+  host.pass(60_000);
+  uploads.have(stage);
+  expect(source._gcLastUsed).toBe(host.elapsed());
 });
 
 it('decodes nothing that is hidden', () => {

@@ -27,7 +27,11 @@ export class Uploads {
   #request(view: Container & { texture?: Texture }): void {
     if (!view.visible) return;
     const source = view.texture?.source;
-    if (source instanceof ImageSource && !source._gpuData[this.renderer.uid]) this.#send(source);
+    if (source instanceof ImageSource) {
+      if (!source._gpuData[this.renderer.uid]) this.#send(source);
+      // After a pause, PixiJS would throw it away with the backdrop, and decode it anew with the interface.
+      else source._gcLastUsed = host.elapsed();
+    }
     for (const child of view.children) this.#request(child);
   }
 

@@ -49,6 +49,8 @@ function join(pixi: InterfaceRenderer): WebGLRenderer {
   canvas.addEventListener('webglcontextrestored', () => {
     joined.shadowMap.needsUpdate = true;
     changes.forget();
+    // In the hall nothing else does, and PixiJS would draw with the table's settings: nearly nothing.
+    handBack(pixi);
   });
   joined.autoClear = false;
   joined.info.autoReset = false;
