@@ -1,4 +1,6 @@
 import { expect, it, onTestFinished, vi } from 'vitest';
+import type { SteppedScheduler } from '../../server/clock';
+import { openRoom } from '../../server/friends/testing';
 import type { GameServer } from '../../server/server';
 import { takeOver } from '../../server/testing';
 import { AnimationState } from '../../src/core/enums/AnimationState';
@@ -33,18 +35,34 @@ it.each([3, 4, 5, 6, 7, 8, 10])('a table that opens only after %d seconds catche
   expect(app.errors).toEqual([]);
 });
 
-it('a round waits for the files of its table', async () => {
-  const { app } = await inHall({ bots: 'idle', turnSeconds: 600 });
+/** The files of all scenes come after so many seconds. */
+function fetchLate(seconds: number) {
   const preload = scenes.preload.bind(scenes);
-  const end = host.elapsed() + 8000;
+  const end = host.elapsed() + seconds * 1000;
   const isLate = vi.spyOn(scenes, 'preload').mockImplementation((name, ...rest) => {
     host.setTimer(() => preload(name, ...rest), end - host.elapsed());
   });
   onTestFinished(() => isLate.mockRestore());
+}
+
+it('a round waits for the files of its table', async () => {
+  const { app } = await inHall({ bots: 'idle', turnSeconds: 600 });
+  fetchLate(8);
   RoomUtil.quickStart();
   expect(await app.run(20, () => scenes.current === SceneEnum.ROOM)).toBe(true);
   await app.run(0.2);
   expect(gameContext.gameDataHelper.getGameState()).toBeLessThan(ServerGameState.START_ROUND);
+});
+
+it('a friend’s link that is opened while the files of a table come is followed instead', async () => {
+  const { app, server } = await inHall({ bots: 'idle', turnSeconds: 600 });
+  const time = { step: (ms: number) => app.host.pass(ms) } as SteppedScheduler;
+  const inviteCode = String(openRoom({ server, time }).inviteCode);
+  fetchLate(5);
+  RoomUtil.quickStart();
+  await app.run(2);
+  Object.assign(appContext.sdk.getPlatformTempData() ?? {}, { inviteCode, timestamp: host.now() });
+  expect(await app.run(20, reads(inviteCode))).toBe(true);
 });
 
 /** The scene takes so many seconds to open. */

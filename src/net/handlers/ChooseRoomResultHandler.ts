@@ -15,11 +15,13 @@ export class ChooseRoomResultHandler extends BaseCmdHandler<HallCmd.ChooseRoomRe
   handle(message: HallCmd.ChooseRoomResult | null): void {
     const code = message?.result?.code;
     if (code === ResultCode.OK) {
+      const launch = appContext.sdk.getPlatformTempData();
+      // An invitation that is still waiting would lead this login to the friend's table.
+      launch?.clearInviteCode();
       // The round begins soon after the login, and waits for no table that is still being fetched.
       preloadRoom({ loadCount: 0, totalPreloadCount: 2 }, () => {
-        // An invitation that is still waiting would lead this login to the friend's table.
-        appContext.sdk.getPlatformTempData()?.clearInviteCode();
-        appContext.loginManager.startRoomLogin();
+        // A friend's link that the player has opened meanwhile is followed instead.
+        if (!launch?.inviteCode) appContext.loginManager.startRoomLogin();
       });
     } else if (code === ResultCode.NO_MONEY_TO_PLAY) this.#offerRelief(message?.roomId ?? 0);
     else if (code === ResultCode.TOO_MUCH_MONEY_STOP_ENTER) offerHigherRoom();
