@@ -8,12 +8,13 @@ declare global {
 /** Runs in the page before the game: notes what each texture takes, whichever library makes it. */
 const countTextures = `{
   const bytes = new Map();
-  const { R8, DEPTH_COMPONENT16 } = WebGL2RenderingContext;
+  const { R8, DEPTH_COMPONENT16, TEXTURE_2D } = WebGL2RenderingContext;
   const narrow = { [R8]: 1, [DEPTH_COMPONENT16]: 2 };
   const watch = (name, note) => {
     const original = WebGL2RenderingContext.prototype[name];
     WebGL2RenderingContext.prototype[name] = function (...values) {
-      note(values, this.getParameter(this.TEXTURE_BINDING_2D));
+      // A cube map is bound beside them, and takes little.
+      if (name === 'deleteTexture' || values[0] === TEXTURE_2D) note(values, this.getParameter(this.TEXTURE_BINDING_2D));
       return original.apply(this, values);
     };
   };
