@@ -5,10 +5,10 @@ export interface Media {
   /** A picture of the game's own files, or from the web. With `longest`, no side comes with more pixels than that. */
   loadImage(url: string, longest?: number): Promise<Pixels>;
   /**
-   * Decodes a picture beside the game, with premultiplied alpha, for whoever closes it soon. Undefined for one that must
-   * be taken as it is, and absent where the host decodes nothing.
+   * Decodes a picture beside the game, with premultiplied alpha unless told otherwise, for whoever closes it soon.
+   * Undefined for one that must be taken as it is, and absent where the host decodes nothing.
    */
-  decode?(picture: Pixels): Promise<ImageBitmap> | undefined;
+  decode?(picture: Pixels, alpha?: PremultiplyAlpha): Promise<ImageBitmap> | undefined;
   readonly fonts: Fonts;
   /** Null where nothing can be heard. */
   readonly speakers: Speakers | null;

@@ -1,8 +1,17 @@
-import { BoxGeometry, type InstancedMesh, Matrix4, Scene } from 'three';
+import {
+  type Box2,
+  BoxGeometry,
+  type InstancedMesh,
+  Matrix4,
+  Scene,
+  type Texture as ThreeTexture,
+  type WebGLRenderer,
+} from 'three';
 import { beforeEach, expect, test } from 'vitest';
+import { host } from '../host';
 import { director, resetScenes, root } from '../index';
-import { Batches } from './batches';
-import { type Form, Material, Mesh, Node3D } from './index';
+import { Batches, sendInStrips, threeTexture } from './batches';
+import { type Form, Material, Mesh, Node3D, Texture } from './index';
 
 const geometry = new BoxGeometry();
 const tile = (name: string): Form => ({ name, geometry, shift: [Number(name) / 10, 0] });
@@ -82,4 +91,30 @@ test('a tint changes one material, a faded one has an object of its own', () => 
   expect([solid.count, faded.count]).toEqual([2, 1]);
   expect(Array.from(solid.instanceColor?.array.slice(0, 6) ?? [])).toEqual([1, 1, 1, 0, 0, 0]);
   expect((faded.material as { opacity: number }).opacity).toBeCloseTo(0.2);
+});
+
+test('a picture cut short on its way to the graphics card is sent anew, and its bitmap goes when all has arrived', async () => {
+  let closed = 0;
+  host.decode = async () => ({ width: 8, height: 1200, close: () => void closed++ }) as ImageBitmap;
+  const texture = new Texture('tiles', 'tiles.webp');
+  await texture.load();
+  await texture.decode().finally(() => delete host.decode);
+  const sent: string[] = [];
+  const card = {
+    initTexture: (made: ThreeTexture) => made.onUpdate?.(made),
+    copyTextureToTexture: (_: unknown, _to: unknown, { min, max }: Box2) => sent.push(`${min.y}-${max.y}`),
+  } as unknown as WebGLRenderer;
+
+  const picture = threeTexture(texture);
+  const { version } = picture;
+  const sending = sendInStrips(card, picture);
+  sending.next();
+  sending.return(null);
+  expect(picture.version).toBeGreaterThan(version);
+  expect(picture.source.dataReady).toBe(true);
+  expect(closed).toBe(0);
+
+  for (const _ of sendInStrips(card, picture)) expect(closed).toBe(0);
+  expect(sent).toEqual(['0-512', '0-512', '512-1024', '1024-1200']);
+  expect(closed).toBe(1);
 });

@@ -1,5 +1,6 @@
 import {
   AdditiveBlending,
+  Box2,
   type BufferGeometry,
   DoubleSide,
   BufferGeometry as Geometry,
@@ -14,6 +15,8 @@ import {
   Color as ThreeColor,
   type Material as ThreeMaterial,
   Texture as ThreeTexture,
+  Vector2,
+  type WebGLRenderer,
 } from 'three';
 import { keepTrying } from '../retry';
 import type { Material } from './material';
@@ -267,11 +270,37 @@ export function threeTexture(texture: Texture): ThreeTexture {
     made.anisotropy = 8;
     threeTextures.set(texture, made);
     Object.defineProperty(made.source, 'data', { get: () => texture.pixels });
-    made.onUpdate = () => texture.forgetBitmap();
+    made.onUpdate = ({ source }) => source.dataReady && texture.forgetBitmap();
     if (texture.image) made.needsUpdate = true;
     else void showLateImage(made, texture);
   }
   return made;
+}
+
+/** How many rows of a picture go to the graphics card in one frame. */
+const STRIP = 512;
+
+/** Sent at once, that of the tiles would hold up a phone for a third of a second. Cut short, it is sent whole later. */
+export function* sendInStrips(renderer: WebGLRenderer, texture: ThreeTexture): Generator {
+  const { source } = texture;
+  const { width, height } = texture.image as ImageBitmap;
+  const bitmap = new ThreeTexture(texture.image);
+  const strip = new Box2(new Vector2(), new Vector2(width, 0));
+  source.dataReady = texture.mipmapsAutoUpdate = false;
+  try {
+    renderer.initTexture(texture);
+    while (strip.max.y < height) {
+      strip.min.y = strip.max.y;
+      strip.max.y = Math.min(strip.min.y + STRIP, height);
+      texture.mipmapsAutoUpdate = strip.max.y === height;
+      renderer.copyTextureToTexture(bitmap, texture, strip, strip.min);
+      yield;
+    }
+  } finally {
+    source.dataReady = true;
+    if (texture.mipmapsAutoUpdate) texture.onUpdate?.(texture);
+    else texture.needsUpdate = texture.mipmapsAutoUpdate = true;
+  }
 }
 
 /** A texture outlives its scene and serves the next one, so it stays wanted. */

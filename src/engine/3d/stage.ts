@@ -2,7 +2,7 @@ import type { WebGLRenderer as InterfaceRenderer } from 'pixi.js';
 import { Box2, InstancedMesh, Scene, Vector2, WebGLRenderer } from 'three';
 import { stage } from '../2d/body2d';
 import { setStage3D } from '../stage3d';
-import { Batches, threeTexture, unloadTextures } from './batches';
+import { Batches, sendInStrips, threeTexture, unloadTextures } from './batches';
 import { DEFAULT_LAYER } from './body3d';
 import { liveCameras } from './camera';
 import { Changes } from './changes';
@@ -47,6 +47,7 @@ function join(pixi: InterfaceRenderer): WebGLRenderer {
   canvas.addEventListener('webglcontextrestored', resetUploads);
   const joined = new WebGLRenderer({ canvas: canvas as HTMLCanvasElement, context: gl });
   canvas.addEventListener('webglcontextrestored', () => {
+    stopPreparing();
     joined.shadowMap.needsUpdate = true;
     changes.forget();
     // In the hall nothing else does, and PixiJS would draw with the table's settings: nearly nothing.
@@ -77,8 +78,9 @@ function* prepare(pixi: InterfaceRenderer): Generator {
   renderer.shadowMap.needsUpdate = true;
   const meshes = scene.children.filter((object) => object instanceof InstancedMesh);
   const shown = meshes.flatMap(({ material }) => material.map ?? []);
-  // The tiles may come only with the next frames.
-  for (const texture of new Set([...shown, ...[...decodedTextures].map(threeTexture)])) {
+  // Those of the tiles too, which may come only with the next frames.
+  for (const texture of decodedTextures) yield* sendInStrips(renderer, threeTexture(texture));
+  for (const texture of new Set(shown)) {
     renderer.initTexture(texture);
     yield;
   }
@@ -90,19 +92,29 @@ function* prepare(pixi: InterfaceRenderer): Generator {
   });
   // Should a graphics driver never tell, the first picture waits for the shaders.
   for (let frame = 0; !isCompiled && frame < 60; frame++) yield;
+  // Whoever first asks for a shader's inputs waits until the graphics card has done all of the above.
+  for (const program of renderer.info.programs ?? []) program.getUniforms();
+  yield;
 }
 
 let preparation: Generator | null = null;
 
+function stopPreparing(): void {
+  preparation?.return(null);
+  preparation = null;
+}
+
 setStage3D({
   getReady(pixi) {
     if (wasWatched || liveCameras.size === 0) {
-      preparation = null;
+      stopPreparing();
       return true;
     }
     preparation ??= prepare(pixi);
     const isReady = preparation.next().done === true;
     handBack(pixi);
+    // Left to itself, the graphics card would begin with all of it only when the first picture waits for it.
+    pixi.gl.flush();
     return isReady;
   },
   render(pixi, drawBackdrop) {

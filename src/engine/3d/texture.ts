@@ -41,12 +41,12 @@ export class Texture {
   }
 
   /**
-   * Right before it is drawn: decoded beside the game, it does not hold up the frame. Only for a picture without holes,
-   * since surfaces take their alpha apart.
+   * Right before it is drawn: decoded beside the game, it does not hold up the frame. A picture with holes needs "none",
+   * since surfaces take their alpha apart; with any other, that would hold up the game.
    */
-  async decode(): Promise<void> {
+  async decode(alpha?: PremultiplyAlpha): Promise<void> {
     if (!this.#image || this.#bitmap) return;
-    this.#bitmap = (await host.decode?.(this.#image)?.catch(() => null)) ?? null;
+    this.#bitmap = (await host.decode?.(this.#image, alpha)?.catch(() => null)) ?? null;
     if (this.#bitmap) decodedTextures.add(this);
   }
 

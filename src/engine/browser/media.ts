@@ -39,7 +39,8 @@ async function showFile(image: HTMLImageElement, url: string): Promise<void> {
 }
 
 /** Rejected, and not thrown, where a browser has no such function. */
-const decodeFile = async (file: Blob) => createImageBitmap(file, { premultiplyAlpha: 'premultiply' });
+const decodeFile = async (file: Blob, premultiplyAlpha: PremultiplyAlpha) =>
+  createImageBitmap(file, { premultiplyAlpha });
 
 function show(image: HTMLImageElement, url: string): Promise<unknown> {
   return new Promise((resolve, reject) => {
@@ -62,9 +63,9 @@ export const pageMedia = (): Media => ({
     if (picture === image && !files.has(image)) await image.decode();
     return picture;
   },
-  decode(picture) {
+  decode(picture, alpha = 'premultiply') {
     const file = files.get(picture);
-    return file && decodeFile(file);
+    return file && decodeFile(file, alpha);
   },
   fonts,
   speakers: typeof AudioContext === 'undefined' ? null : new PageSpeakers(),

@@ -1,8 +1,7 @@
 import { loadFirstLook } from '../../core/ui/kit';
 import { instantiate, type Node, type Progress } from '../../engine';
 import { tablePictures } from '../../table/models/backdrop';
-import { tileTexture } from '../../table/models/tile';
-import { fetchTableThings, gameScene } from '../../table/scene/GameScenePrefab';
+import { decodeTableThings, fetchTableThings, gameScene } from '../../table/scene/GameScenePrefab';
 import { SettlementPrefetch } from '../../table/scene/SettlementPrefetch';
 import { chosenCloth } from '../../table/tiles/cloth/TableCloth';
 
@@ -14,7 +13,7 @@ export const fetchAssets = (progress?: Progress) =>
     chosenCloth(tablePictures).fetch?.(),
   ]);
 
-export const getReady = () => tileTexture.decode();
+export { decodeTableThings as getReady };
 
 /** The table, online. The view over it belongs to the root. */
 export default function game2D(): Node[] {

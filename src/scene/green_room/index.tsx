@@ -5,8 +5,7 @@ import { LocalServer } from '../../localserver/LocalServer';
 import { sounds } from '../../resources/sounds';
 import { floorTexture } from '../../table/models/room';
 import { clothTextures, rimTexture } from '../../table/models/table';
-import { tileTexture } from '../../table/models/tile';
-import { fetchTableThings, tableScene } from '../../table/scene/GameScenePrefab';
+import { decodeTableThings, fetchTableThings, tableScene } from '../../table/scene/GameScenePrefab';
 import { modelledTable } from '../../table/tiles/cloth/modelledTable';
 import { chosenCloth } from '../../table/tiles/cloth/TableCloth';
 
@@ -20,7 +19,7 @@ export const fetchAssets = () =>
     floorTexture.load(),
   ]);
 
-export const getReady = () => tileTexture.decode();
+export { decodeTableThings as getReady };
 
 /** The table, offline: a model that the wall rises out of, with the server that plays its rounds. */
 export default function greenRoom(): Node[] {

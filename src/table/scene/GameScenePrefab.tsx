@@ -28,6 +28,9 @@ import { tileArt } from './tileArt';
 export const fetchTableThings = () =>
   Promise.all([loadSheets('tiles', 'table'), tileTexture.load(), furniture.load()]);
 
+/** Right before it stands. */
+export const decodeTableThings = () => Promise.all([tileTexture.decode(), furniture.decode('none')]);
+
 /**
  * The whole table. Each view hangs at a place of its own: a function that returns its node and, if the view follows
  * the round's records, links it to `logic`.
