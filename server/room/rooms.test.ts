@@ -30,11 +30,11 @@ const askForMore = (me: TestPlayer) =>
 
 test('people who come in time share a table', () => {
   const me = sitDown();
-  me.time.step(400);
+  me.time.step(150);
   const other = sitDownToo(me);
   expect(other.table).toBe(me.table);
   expect(other.entry.table?.seat.map(({ seatNumber }) => seatNumber)).toEqual([1, 2, 3]);
-  me.time.step(900);
+  me.time.step(400);
   expect(me.table.round).toBe(null);
   me.time.step(200);
   expect(me.round.people).toEqual([1, 3]);
@@ -44,7 +44,7 @@ test('people who come in time share a table', () => {
 });
 
 test.each([
-  ['nobody else is there', false, 1000],
+  ['nobody else is there', false, 500],
   ['somebody in the hall could join', true, 3000],
 ])('when %s, a round begins later: %s', (_, hasOthers, wait) => {
   const together = startServer();
@@ -84,7 +84,7 @@ test('who comes too late for a table that still waits gets another, with all the
 
 test('a player whose link breaks before the round waits on at a table of the same room', () => {
   const me = sitDown();
-  me.time.step(500);
+  me.time.step(200);
   me.link.link.close();
   me.time.step(5000);
   me.enter();
