@@ -27,7 +27,8 @@ export class NetworkManager {
     return appContext.isTestModel || (this.#find(type)?.connected ?? false);
   }
 
-  connect(type: ServerType | null | undefined, url: string | null | undefined): void {
+  /** `isAhead` is for a link that will be needed soon: until it is asked for, requests go where they went. */
+  connect(type: ServerType | null | undefined, url: string | null | undefined, isAhead = false): void {
     if (appContext.isTestModel) return;
     if (type === null || type === undefined || !url) throw new Error('Invalid server type or url.');
 
@@ -37,8 +38,8 @@ export class NetworkManager {
       server = new Server(type, url, this.#codec);
       this.#servers.set(type, server);
     }
-    server.connectIfNeeded(this.openSocket);
-    this.#current = server;
+    server.connectIfNeeded(this.openSocket, isAhead);
+    if (!isAhead) this.#current = server;
   }
 
   /** Sends to an open link that is not the newest: back to the hall after a room has refused the player. */

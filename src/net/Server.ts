@@ -7,6 +7,8 @@ import { SocketClient, type SocketFactory } from './SocketClient';
 /** One server address and the newest socket to it. */
 export class Server {
   #socket: SocketClient | null = null;
+  /** The socket was opened ahead, and nobody has asked for it yet. */
+  #isAhead = false;
 
   constructor(
     readonly type: ServerType,
@@ -18,8 +20,13 @@ export class Server {
     return this.#socket?.isOpen ?? false;
   }
 
-  /** Always opens a new socket: whoever connects again has found the present one wanting. */
-  connectIfNeeded(openSocket: SocketFactory): void {
+  /**
+   * Opens a new socket, unless one was opened ahead: whoever connects again has found the present one wanting.
+   */
+  connectIfNeeded(openSocket: SocketFactory, isAhead = false): void {
+    const isThere = this.#isAhead && (this.#socket?.isConnecting || this.connected);
+    this.#isAhead = isAhead;
+    if (isThere) return;
     this.abandon();
     this.#socket = new SocketClient(
       this.url,

@@ -109,6 +109,21 @@ describe('the links', () => {
     expect(hall.sent.length).toBe(1);
   });
 
+  it('are taken as they are when they were opened ahead, and made anew when they are asked for again', () => {
+    const { networkManager } = net.app;
+    const hall = connect(Hall, 'ws://hall');
+    hall.open();
+    networkManager.connect(Gate, 'ws://gate', true);
+    networkManager.send(heartbeat());
+    expect(hall.sent.length).toBe(1);
+
+    const ahead = connect(Gate, 'ws://gate');
+    ahead.open();
+    networkManager.send(heartbeat());
+    expect([net.sockets.length, ahead.sent.length]).toEqual([2, 1]);
+    expect(connect(Gate, 'ws://gate')).not.toBe(ahead);
+  });
+
   it('survive an address that the browser refuses', () => {
     const { networkManager } = net.app;
     networkManager.openSocket = () => {

@@ -3,6 +3,7 @@ import { LogUtil } from '../../core/log/LogUtil';
 import { PlatformUtil } from '../../core/util/PlatformUtil';
 import { StringExtension } from '../../core/util/StringExtension';
 import { ResultCode } from '../../net/ResultCode';
+import { ServerType } from '../../net/ServerType';
 import { type Credentials, keepCredentials } from '../credentials';
 import { LoginStateCode } from '../LoginStateCode';
 import type { LoginStateData } from '../LoginStateData';
@@ -52,6 +53,8 @@ export abstract class AuthenticationState extends LoginStateAdapter {
       data.finish = true;
     });
     appContext.sdk.wxRequestPost(address, body, receive);
+    const gate = appContext.configHelper.getGameConfigData().pipData?.pserver;
+    if (gate) this.network.connect(ServerType.Gate, gate, true);
   }
 
   /** What of the reply belongs into the login record. */
