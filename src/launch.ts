@@ -4,6 +4,7 @@ import { LogUtil } from './core/log/LogUtil';
 import { loadFirstLook, loadPanelLook } from './core/ui/kit/firstLook';
 import { onContainedError, scenes, setResources } from './engine';
 import { publishGlobals } from './globals';
+import { fetchServerList } from './login/PipLogic';
 import { resources } from './resources';
 import { registerBundles } from './resources/bundles';
 import { registerScenes } from './scene';
@@ -22,6 +23,7 @@ export async function launch(
     setResources(resources);
     registerBundles();
     registerScenes();
+    if (showFirst === showStartScene) fetchServerList();
     // In this order: the files come while the graphics card gets ready.
     await Promise.all([loadPanelLook(), startScreen()]);
     void loadFirstLook();

@@ -22,7 +22,7 @@ const TIP_TIME = 3;
 /** Percents of the bar that are reported. */
 const milestones: readonly number[] = [80, 84, 85, 87, 100];
 /** Whole bars in a second, at most. */
-const SPEED = 3;
+const SPEED = 6;
 /** Of the login: the gate has told where the player is. */
 const GATE_PASSED = loginProgress[LoginStateCode.CONNECT_HALL];
 /** Of the login: from there on the Android shell waits for the player, behind the panel. */

@@ -1,3 +1,4 @@
+import { GameConfigContainer } from '../core/config/GameConfigContainer';
 import type { PipData } from '../core/config/PipData';
 import { LogUtil } from '../core/log/LogUtil';
 import { host, remote, TextAsset } from '../engine';
@@ -21,6 +22,7 @@ class PipTask {
   constructor(url: string) {
     // No cache on the way may answer with an old list.
     this.#url = `${url}?mcachenum=${host.now()}`;
+    this.attempt();
   }
 
   attempt(): void {
@@ -49,6 +51,16 @@ class PipTask {
     this.errMsg = errMsg;
     this.state = PipState.PIP_FAIL;
   }
+}
+
+/** Asked for before the login began, and not taken up yet. */
+let early: PipTask | null = null;
+
+/** For the start of the game: the answer comes while the first pictures do, and the login need not wait for it. */
+export function fetchServerList(): void {
+  new GameConfigContainer(({ pipList: [url] }) => {
+    early = new PipTask(url);
+  });
 }
 
 /** Downloads the server list from the first address that has it. Each gets a few attempts. */
@@ -95,8 +107,8 @@ export class PipLogic {
       this.state = PipState.PIP_FAIL;
       return;
     }
-    this.#task = new PipTask(url);
-    this.#task.attempt();
+    this.#task = early ?? new PipTask(url);
+    early = null;
   }
 }
 
