@@ -68,6 +68,20 @@ test.each<[string, (table: Table) => unknown]>([
   expect(it.find().isEmpty()).toBe(what !== 'what nobody can watch');
 });
 
+test('what throws a shadow changes the picture as far as that falls', () => {
+  const { lamp, tile, find } = table();
+  lamp.matrixWorld.setPosition(-1, 8, 0);
+  find();
+  tile.y = 3;
+  const { min, max } = find();
+  const height = (y: number) => 250 + 18.7 * y;
+  expect(min.y).toBeLessThan(height(-1));
+  expect(max.x).toBeGreaterThan(500 + 18.7 * 2);
+  expect(max.x - min.x).toBeLessThan(150);
+  expect(max.y).toBeLessThan(height(5));
+  expect(find().isEmpty()).toBe(true);
+});
+
 test('what throws no shadow changes the picture where it was and where it is', async () => {
   const { scene, paint, mark, find } = table();
   find();
@@ -85,6 +99,8 @@ test('what throws no shadow changes the picture where it was and where it is', a
   // Its picture arrives.
   const drawn = scene.children.find((object) => 'count' in object && !object.castShadow) as InstancedMesh;
   (drawn.material as unknown as { map: Uploaded }).map.needsUpdate = true;
+  expect(changes()).toEqual({ left: 17, right: 20 });
+  paint.mainTexture = new Texture('another', 'another.webp');
   expect(changes()).toEqual({ left: 17, right: 20 });
   mark.active = false;
   expect(changes()).toEqual({ left: 17, right: 20 });

@@ -5,19 +5,27 @@ import {
   type Camera,
   Color,
   Frustum,
+  type InstancedBufferAttribute,
   InstancedMesh,
   Light,
   Matrix4,
   type Scene,
+  SpotLight,
   Vector3,
 } from 'three';
 
-/** Something drawn, as it was last seen. */
+/** Things drawn together, as they were last seen. */
 interface Sight {
-  look: unknown[];
-  /** The part of the picture that it may have a share in. */
-  place: Box2;
+  /** One of these is another whenever something may have changed. */
+  versions: unknown[];
+  /** Where each thing stands, by all that makes its look. */
+  things: ReadonlyMap<string, Matrix4>;
 }
+
+/** No shadow falls on anything lower. */
+const GROUND = -1;
+/** How far the soft edge of a shadow reaches. */
+const EDGE = 0.5;
 
 /**
  * Finds out which part of the 3D picture has changed, by looking at all that it is made of. So nobody who changes
@@ -35,33 +43,32 @@ export class Changes {
     for (const view of views) {
       frame.push(view, view.layers.mask, ...view.projectionMatrix.elements, ...view.matrixWorld.elements);
     }
+    const lamps: Vector3[] = [];
     for (const object of scene.children) {
-      if (!(object instanceof InstancedMesh)) {
-        frame.push(...lookOfThing(object), ...object.matrixWorld.elements);
-        // Of anything else nobody can tell whether it has changed.
-        if (!(object instanceof Light)) frame.push(Symbol());
-        continue;
-      }
-      const { count, geometry, instanceMatrix, material } = object;
-      const look = [count, instanceMatrix.version, material.map?.version];
-      for (const name in geometry.attributes) look.push(geometry.attributes[name].version);
+      if (object instanceof InstancedMesh) continue;
+      frame.push(...lookOfThing(object), ...object.matrixWorld.elements);
+      // Of anything else nobody can tell whether it has changed.
+      if (!(object instanceof Light)) frame.push(Symbol());
+      if (object instanceof SpotLight && object.shadow.intensity > 0)
+        lamps.push(new Vector3().setFromMatrixPosition(object.matrixWorld));
+    }
+    for (const object of new Set([...scene.children, ...this.#seen.keys()])) {
+      if (!(object instanceof InstancedMesh)) continue;
+      const { parent, count, instanceMatrix, instanceColor, geometry, material } = object;
+      const parts = [instanceMatrix, instanceColor, geometry.attributes.instanceShift];
+      const look = [material.opacity, material.map?.id, material.map?.version];
+      const versions = [parent, count, ...look, ...parts.map(({ version }) => version)];
       const last = this.#seen.get(object);
-      if (last && isSame(last.look, look)) continue;
-      const place = placeOf(object, views, whole);
-      this.#seen.set(object, { look, place });
-      changed.union(place);
-      if (last) changed.union(last.place);
+      if (last && isSame(last.versions, versions)) continue;
+      const before = last?.things ?? new Map<string, Matrix4>();
+      const things = new Map(parent ? thingsOf(parts, count, look) : []);
+      if (parent) this.#seen.set(object, { versions, things });
+      else this.#seen.delete(object);
+      for (const [key, matrix] of [...before, ...things]) {
+        if (!before.has(key) || !things.has(key)) changed.union(placeOf(object, matrix, lamps, views, whole));
+      }
     }
-    for (const [object, { place }] of this.#seen) {
-      if (object.parent === scene) continue;
-      this.#seen.delete(object);
-      changed.union(place);
-    }
-    if (!isSame(this.#frame, frame)) {
-      changed.copy(whole);
-      // Another camera or window shows them elsewhere.
-      for (const [object, sight] of this.#seen) sight.place = placeOf(object, views, whole);
-    }
+    if (!isSame(this.#frame, frame)) changed.copy(whole);
     this.#frame = frame;
     return changed.intersect(whole);
   }
@@ -75,19 +82,48 @@ export class Changes {
 const isSame = (some: readonly unknown[], others: readonly unknown[]) =>
   some.length === others.length && some.every((value, i) => value === others[i]);
 
-/** Whatever throws a shadow may change any part of the picture. */
-function placeOf(object: InstancedMesh, views: readonly Camera[], whole: Box2): Box2 {
-  if (object.castShadow) return whole;
+function thingsOf(
+  parts: InstancedBufferAttribute[],
+  count: number,
+  look: unknown[],
+): Array<[string, Matrix4]> {
+  return Array.from({ length: count }, (_, i) => {
+    const numbers = parts.flatMap(({ array, itemSize }) => [
+      ...array.slice(i * itemSize, (i + 1) * itemSize),
+    ]);
+    return [[...numbers, ...look].join(), new Matrix4().fromArray(numbers)];
+  });
+}
+
+/** The part of the picture that a thing and its shadows may have a share in. */
+function placeOf(
+  { castShadow, geometry, layers }: InstancedMesh,
+  matrix: Matrix4,
+  lamps: readonly Vector3[],
+  views: readonly Camera[],
+  whole: Box2,
+): Box2 {
+  if (!geometry.boundingBox) geometry.computeBoundingBox();
+  const reach = (geometry.boundingBox as Box3).clone().applyMatrix4(matrix);
+  const { min, max } = reach.clone();
+  for (const lamp of castShadow && max.y > GROUND ? lamps : []) {
+    if (lamp.y <= max.y) return whole;
+    // The top throws the longest shadow.
+    for (const { x, z } of [min, max])
+      reach.expandByPoint(new Vector3(x, max.y, z).lerp(lamp, (GROUND - max.y) / (lamp.y - max.y)));
+    reach.expandByScalar(EDGE);
+  }
   const place = new Box2();
-  if (object.count === 0) return place;
-  object.computeBoundingBox();
-  const { min, max } = object.boundingBox as Box3;
   for (const view of views) {
-    if (!view.layers.test(object.layers)) continue;
+    if (!view.layers.test(layers)) continue;
     const toScreen = new Matrix4().multiplyMatrices(view.projectionMatrix, view.matrixWorldInverse);
-    if (!new Frustum().setFromProjectionMatrix(toScreen).intersectsBox(object.boundingBox as Box3)) continue;
+    if (!new Frustum().setFromProjectionMatrix(toScreen).intersectsBox(reach)) continue;
     for (let i = 0; i < 8; i++) {
-      const corner = new Vector3((i & 1 ? min : max).x, (i & 2 ? min : max).y, (i & 4 ? min : max).z);
+      const corner = new Vector3(
+        (i & 1 ? reach.min : reach.max).x,
+        (i & 2 ? reach.min : reach.max).y,
+        (i & 4 ? reach.min : reach.max).z,
+      );
       corner.applyMatrix4(toScreen);
       // What reaches behind the eye has no box on the screen.
       if (Math.abs(corner.z) > 1) return whole;

@@ -35,20 +35,25 @@ test.each([
   { where: 'right of the middle', part: box(580, 200, 950, 300), drawn: [3, 4] },
   { where: 'above them', part: box(0, 400, 1000, 500), drawn: [] },
   { where: 'whole', part: whole, drawn: [0, 1, 2, 3, 4, 5] },
-])('for the part $where draws $drawn, and leaves all as it was', ({ part, drawn }) => {
-  const { cubes, view, scene } = row();
-  const shown = () =>
-    Array.from({ length: cubes.count }, (_, i) => {
-      const place = new Matrix4();
-      cubes.getMatrixAt(i, place);
-      const piece = cubes.geometry.attributes.instanceShift.getX(i);
-      expect(place.elements[12]).toBe([-20, -10, 0, 10, 20, 100][piece]);
-      return piece;
+])(
+  'for the part $where draws $drawn after the shadows of all, and leaves them as they were',
+  ({ part, drawn }) => {
+    const { cubes, view, scene } = row();
+    const shown = () =>
+      Array.from({ length: cubes.count }, (_, i) => {
+        const place = new Matrix4();
+        cubes.getMatrixAt(i, place);
+        const piece = cubes.geometry.attributes.instanceShift.getX(i);
+        expect(place.elements[12]).toBe([-20, -10, 0, 10, 20, 100][piece]);
+        return piece;
+      });
+    let seen: number[] = [];
+    drawNearby(scene, view, part, whole, () => {
+      expect(shown().sort()).toEqual([0, 1, 2, 3, 4, 5]);
+      (cubes.onBeforeRender as () => void)();
+      seen = shown();
     });
-  let seen: number[] = [];
-  drawNearby(scene, view, part, whole, () => {
-    seen = shown();
-  });
-  expect(seen).toEqual(drawn);
-  expect(shown()).toEqual([0, 1, 2, 3, 4, 5]);
-});
+    expect(seen).toEqual(drawn);
+    expect(shown()).toEqual([0, 1, 2, 3, 4, 5]);
+  },
+);

@@ -16,7 +16,6 @@ import {
  */
 export function drawNearby(scene: Scene, view: Camera, part: Box2, whole: Box2, draw: () => void): void {
   const seen = seenThrough(part, whole, view);
-  // Shadows are drawn anew with the whole picture only, and may fall into it from outside.
   const batches = part.containsBox(whole) ? [] : scene.children.filter((it) => it instanceof InstancedMesh);
   const undo = batches.map((batch) => thinOut(batch, seen));
   draw();
@@ -40,23 +39,28 @@ const reach = new Sphere();
 
 /** Gives what puts the other pieces back. */
 function thinOut(batch: InstancedMesh, seen: Frustum): () => void {
-  const { count, instanceMatrix, instanceColor, geometry } = batch;
+  const { count, instanceMatrix, instanceColor, geometry, onBeforeRender } = batch;
   const { instanceShift } = geometry.attributes;
   if (!geometry.boundingSphere) geometry.computeBoundingSphere();
   const near: number[] = [];
+  const others: number[] = [];
   for (let i = 0; i < count; i++) {
     batch.getMatrixAt(i, matrix);
     reach.copy(geometry.boundingSphere as Sphere).applyMatrix4(matrix);
-    if (seen.intersectsSphere(reach)) near.push(i);
+    (seen.intersectsSphere(reach) ? near : others).push(i);
   }
-  batch.count = near.length;
-  if (near.length > 0 && near.length < count) {
-    batch.instanceMatrix = pick(instanceMatrix, near);
-    batch.instanceColor = pick(instanceColor as InstancedBufferAttribute, near);
-    geometry.attributes.instanceShift = pick(instanceShift as InstancedBufferAttribute, near);
+  if (near.length > 0 && others.length > 0) {
+    const order = [...near, ...others];
+    batch.instanceMatrix = pick(instanceMatrix, order);
+    batch.instanceColor = pick(instanceColor as InstancedBufferAttribute, order);
+    geometry.attributes.instanceShift = pick(instanceShift as InstancedBufferAttribute, order);
   }
+  // The shadows are drawn before, of all: they may fall into the part from outside.
+  batch.onBeforeRender = () => {
+    batch.count = near.length;
+  };
   return () => {
-    Object.assign(batch, { count, instanceMatrix, instanceColor });
+    Object.assign(batch, { count, instanceMatrix, instanceColor, onBeforeRender });
     geometry.attributes.instanceShift = instanceShift;
   };
 }
