@@ -153,8 +153,16 @@ export class Batches {
     private readonly layerNumber: (name: string) => number,
   ) {}
 
-  /** True when anything that casts a shadow has changed. */
-  update(): boolean {
+  /** Makes place for what is still out of sight, so that its shaders come with all others. */
+  expect(meshes: Iterable<Mesh>): void {
+    for (const mesh of meshes) if (mesh.mesh && mesh.material) this.#batchFor(mesh, mesh.material);
+  }
+
+  /**
+   * True when anything that casts a shadow has changed. The first picture has a point of everything expected: the
+   * graphics card would otherwise hold up the hand's first throw, to get ready for it.
+   */
+  update(isFirst = false): boolean {
     let changed = false;
     for (const [mesh, place] of this.#places) {
       if (shownMeshes.has(mesh) && mesh.mesh && mesh.material) continue;
@@ -185,6 +193,8 @@ export class Batches {
       place.material = material.version;
       batch.write(mesh, place.at);
     }
+    for (const { object, members } of this.#batches.values())
+      object.count = members.length || Number(isFirst);
     return changed;
   }
 

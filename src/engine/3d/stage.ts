@@ -1,12 +1,14 @@
 import type { WebGLRenderer as InterfaceRenderer } from 'pixi.js';
 import { Box2, InstancedMesh, Scene, Vector2, WebGLRenderer } from 'three';
 import { stage } from '../2d/body2d';
+import { root } from '../scenes';
 import { setStage3D } from '../stage3d';
 import { Batches, sendInStrips, threeTexture, unloadTextures } from './batches';
 import { DEFAULT_LAYER } from './body3d';
 import { liveCameras } from './camera';
 import { Changes } from './changes';
 import { KeptPicture } from './keptPicture';
+import { Mesh } from './mesh';
 import { drawNearby } from './nearby';
 import { decodedTextures } from './texture';
 import { syncObjects } from './threeObject';
@@ -74,6 +76,7 @@ function* prepare(pixi: InterfaceRenderer): Generator {
   renderer ??= join(pixi);
   yield;
   batches.update();
+  batches.expect([...root.walk()].flatMap(({ components }) => components.filter((it) => it instanceof Mesh)));
   syncObjects(scene, layerNumber);
   renderer.shadowMap.needsUpdate = true;
   const meshes = scene.children.filter((object) => object instanceof InstancedMesh);
@@ -120,7 +123,7 @@ setStage3D({
   render(pixi, drawBackdrop) {
     if (liveCameras.size === 0 && !renderer) return drawBackdrop();
     renderer ??= join(pixi);
-    const haveShadowsMoved = batches.update();
+    const haveShadowsMoved = batches.update(!wasWatched);
     if (syncObjects(scene, layerNumber) || haveShadowsMoved) renderer.shadowMap.needsUpdate = true;
     if (wasWatched && liveCameras.size === 0) {
       unloadTextures();
