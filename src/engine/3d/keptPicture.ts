@@ -71,8 +71,8 @@ export class KeptPicture {
       drawModels(stale);
       renderer.setScissorTest(false);
     }
-    // While as much moves on, a new picture would be of no use.
-    if (width * height > 2 * area(changed)) this.#take(renderer, whole.max);
+    // While nearly as much moves on, a new picture costs more than it saves.
+    if (width * height > 1.3 * area(changed)) this.#take(renderer, whole.max);
   }
 
   /** Gives the graphics card its memory back. */
