@@ -9,7 +9,7 @@ import { type Player, SEATS, Table } from './Table';
 
 const MATCH_SECONDS = 3;
 /** The same where nobody else is on the server who could join. */
-const ALONE_SECONDS = 0.5;
+const ALONE_SECONDS = 0.6;
 /** Each newcomer begins the wait anew, so a table takes them for so many waits only: else its round might never begin. */
 const WAITS_FOR_NEWCOMERS = 3;
 /** Nor more than so many in all, as those who wait are told of everybody who comes and goes. */

@@ -55,7 +55,7 @@ test('a round opens in the steps that the table shows', () => {
     ({ code }) => code >= CmdType.BTABLE_STATUS_CHANGED && code <= CmdType.GAME_CMD_RESULT,
   );
   expect(seatLists).toHaveLength(3);
-  expect(steps.map(({ time }) => time - start)).toEqual([500, 2100, 3700, 6700, 6800, 7100]);
+  expect(steps.map(({ time }) => time - start)).toEqual([600, 2200, 3800, 6800, 6900, 7200]);
 });
 
 describe('a request that does not fit the moment changes nothing', () => {

@@ -44,7 +44,7 @@ test('people who come in time share a table', () => {
 });
 
 test.each([
-  ['nobody else is there', false, 500],
+  ['nobody else is there', false, 600],
   ['somebody in the hall could join', true, 3000],
 ])('when %s, a round begins later: %s', (_, hasOthers, wait) => {
   const together = startServer();

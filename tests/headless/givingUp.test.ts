@@ -492,7 +492,7 @@ describe('a round begins with a red dragon', () => {
   );
 
   async function atWaitingTable() {
-    const hall = await inHall({ goodStart: true, activeLabel: 1 });
+    const hall = await inHall({ goodStart: true, activeLabel: 1, matchSeconds: 3 });
     RoomUtil.quickStart();
     expect(await hall.app.run(10, isOpen(GOOD_START))).toBe(true);
     await hall.app.run(0.5);

@@ -150,7 +150,7 @@ describe('an entry of the hall', () => {
 describe('the queues of the hall', () => {
   it('offer no first gift to a player who has bought it and comes back from a table', async () => {
     const offers = { hightJinDou: -1, hightConfig: [Pop.HALL_FIRST_RECHARGE_GIFT_DIALOG] };
-    const hall = await inHall({ popUps: { roomReturnHallPopUIQueue: offers } });
+    const hall = await inHall({ matchSeconds: 3, popUps: { roomReturnHallPopUIQueue: offers } });
     payAtOnce(hall.who);
     const comeBack = async () => {
       await hall.tap('QuickStart');
