@@ -6,13 +6,13 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { CmdType } from '../src/net/CmdType';
 import { LoginCmdType } from '../src/net/LoginCmdType';
-import { Cmd } from '../src/net/messages';
+import { Cmd, HallCmd } from '../src/net/messages';
 import { listen } from './front';
 import type { PlayerLink } from './links';
 import type { Requests } from './requests';
 import { createWatchedServer, type TestSettings } from './testing';
 
-const request = (type: number) => deflateSync(Cmd.Packet.toBinary({ type }));
+const request = (type: number, content?: Uint8Array) => deflateSync(Cmd.Packet.toBinary({ type, content }));
 const heartbeat = request(CmdType.HEARTBEAT_REQUEST);
 
 async function start(settings: TestSettings) {
@@ -138,6 +138,16 @@ test('a line that stays silent and a page that is hidden are noticed; only the l
   client.pause();
   await pass(63);
   expect(asker?.open).toBe(false);
+});
+
+test('somebody who has just come to the hall counts as there', async () => {
+  const { server, openLink } = await start({});
+  const account = server.accounts.register();
+  const login = { username: account.username, token: server.accounts.addToken(account) };
+  const client = await openLink();
+  client.send(request(LoginCmdType.HALL_LOGIN, HallCmd.HallLogin.toBinary(login)));
+  await answerTo(client);
+  expect(server.hasOthersThan([])).toBe(true);
 });
 
 test('who never reads the answers is cut off, and who reads them gets them all', async () => {

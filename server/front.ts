@@ -191,9 +191,10 @@ function isSameHost(origin: string | undefined, host: string) {
 }
 
 function join(server: GameServer, address: string, host: string, ip: string, client: WebSocket) {
+  const isAtTable = address.split('?')[0] === '/room';
   let unread = 0;
   // A friend who is just back counts as gone until the first answer: the host may be sending them away.
-  let unanswered = SILENT;
+  let unanswered = isAtTable ? SILENT : 0;
   // A slow phone that prepares its first table asks nothing for half a minute.
   let unasked = -HIDDEN;
   const link = server.connect(
@@ -227,7 +228,6 @@ function join(server: GameServer, address: string, host: string, ip: string, cli
     unasked++;
     client.ping();
   };
-  const isAtTable = address.split('?')[0] === '/room';
   const pingsAtTable = isAtTable ? setInterval(pingAtTable, PING_AT_TABLE_MS) : undefined;
 
   client.on('pong', () => {
