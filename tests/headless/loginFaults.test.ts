@@ -15,6 +15,7 @@ import { CmdType } from '../../src/net/CmdType';
 import { LoginCmdType } from '../../src/net/LoginCmdType';
 import { HallCmd } from '../../src/net/messages';
 import { NetTaskHelper } from '../../src/net/NetTaskHelper';
+import { ServerType } from '../../src/net/ServerType';
 import { stored } from '../../src/net/store';
 import { startSettings } from '../startSettings';
 import { leaveTable } from './afterWelcome';
@@ -81,6 +82,7 @@ describe('a start that fails asks the player, and gets to the hall once the caus
       Response.json({ result: 400, errorMsg: '维护中' }),
     );
     await confirm(together, '微信登录超时', '维护中');
+    expect(appContext.networkManager.connected(ServerType.Gate)).toBe(false);
     service.mend();
     expect(await together.app.run(20, isIn(SceneEnum.HALL))).toBe(true);
   });

@@ -71,6 +71,8 @@ export abstract class AuthenticationState extends LoginStateAdapter {
       this.onSuccess();
       return LoginStateCode.CONNECT_GATE;
     }
+    // The player may take minutes to try again, and a line that has died by then still looks open.
+    this.network.closeGate();
     if (PlatformUtil.isNativeAndroid) {
       appContext.uiMgr.showToast(data.errMsg ?? '登录失败');
       return LoginStateCode.PHONE_LOGIN;
