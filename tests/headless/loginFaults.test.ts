@@ -11,6 +11,7 @@ import { host, root, scenes } from '../../src/engine';
 import { changeToday } from '../../src/hall/panel/today';
 import { LoadPanel } from '../../src/login/LoadPanel';
 import { LoginStateCode } from '../../src/login/LoginStateCode';
+import { fetchServerList } from '../../src/login/PipLogic';
 import { CmdType } from '../../src/net/CmdType';
 import { LoginCmdType } from '../../src/net/LoginCmdType';
 import { HallCmd } from '../../src/net/messages';
@@ -70,6 +71,8 @@ describe('a start that fails asks the player, and gets to the hall once the caus
   it('without a server list', async () => {
     const together = await startTogether();
     const list = breakAddress('pip.txt', async () => new Response('busy', { status: 503 }));
+    // The start of the game asks first, and the login goes on from there.
+    fetchServerList();
     await confirm(together, '资源加载失败');
     expect(list.calls()).toBe(3);
     list.mend();
