@@ -28,7 +28,7 @@ async function sitDown(settings: Settings = {}) {
 }
 
 it('shows the table whole from its first frame on', async () => {
-  const { app } = await sitDown();
+  const { app } = await sitDown({ matchSeconds: 5 });
   const shown = () => [texts(), [...root.walk()].filter(({ activeInHierarchy }) => activeInHierarchy).length];
   const first = shown();
   app.step();
