@@ -6,6 +6,7 @@ import {
   BufferGeometry as Geometry,
   InstancedBufferAttribute,
   InstancedMesh,
+  Matrix4,
   MeshBasicMaterial,
   MeshLambertMaterial,
   MeshStandardMaterial,
@@ -126,6 +127,7 @@ class Batch {
 }
 
 const tint = new ThreeColor();
+const point = new Matrix4().makeScale(0, 0, 0);
 
 /** Numbers things, for keys. */
 const ids = new WeakMap<object, number>();
@@ -193,8 +195,12 @@ export class Batches {
       place.material = material.version;
       batch.write(mesh, place.at);
     }
-    for (const { object, members } of this.#batches.values())
+    for (const { object, members } of this.#batches.values()) {
       object.count = members.length || Number(isFirst);
+      if (members.length > 0 || !isFirst) continue;
+      object.setMatrixAt(0, point);
+      object.instanceMatrix.needsUpdate = true;
+    }
     return changed;
   }
 
