@@ -157,7 +157,7 @@ export class Batches {
 
   /** Makes place for what is still out of sight, so that its shaders come with all others. */
   expect(meshes: Iterable<Mesh>): void {
-    for (const mesh of meshes) if (mesh.mesh && mesh.material) this.#batchFor(mesh, mesh.material);
+    for (const mesh of meshes) if (this.#canShow(mesh)) this.#batchFor(mesh, mesh.material);
   }
 
   /**
@@ -172,8 +172,8 @@ export class Batches {
       changed ||= mesh.castShadow;
     }
     for (const mesh of shownMeshes) {
-      const { material, mesh: form } = mesh;
-      if (!material || !form || (this.isPlain && material.finish.onlyShadows)) continue;
+      if (!this.#canShow(mesh)) continue;
+      const { material } = mesh;
       const world = mesh.node.body.refresh();
       let place = this.#places.get(mesh);
       if (
@@ -202,6 +202,10 @@ export class Batches {
       object.instanceMatrix.needsUpdate = true;
     }
     return changed;
+  }
+
+  #canShow(mesh: Mesh): mesh is Mesh & { material: Material } {
+    return !!mesh.mesh && !!mesh.material && !(this.isPlain && mesh.material.finish.onlyShadows);
   }
 
   #remove(mesh: Mesh, place: Place): void {
