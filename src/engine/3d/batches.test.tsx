@@ -70,6 +70,28 @@ test('what lies below a moved or hidden node follows it', () => {
   expect(drawn()).toEqual([]);
 });
 
+test('of what is out of sight, the first picture has no more than a point', () => {
+  const hand = <Mesh mesh={tile('1')} material={new Material()} x={2} />;
+  root.addChild(<Node3D>{hand}</Node3D>);
+  const matrix = new Matrix4();
+  const isPoint = () => {
+    const [{ count, instanceMatrix }] = drawn();
+    return count === 1 && matrix.fromArray(instanceMatrix.array).getMaxScaleOnAxis() === 0;
+  };
+  hand.active = false;
+  batches.expect([hand.getComponent(Mesh) as Mesh]);
+  batches.update(true);
+  expect(isPoint()).toBe(true);
+  hand.active = true;
+  batches.update();
+  expect(instances(drawn()[0])).toEqual(['1 at 2']);
+  // The next table begins with what the last one has left.
+  hand.active = false;
+  batches.update();
+  batches.update(true);
+  expect(isPoint()).toBe(true);
+});
+
 test('a tint changes one material, a faded one has an object of its own', () => {
   const ivory = new Material();
   const grey = ivory.copy();

@@ -6,6 +6,7 @@ import {
   BufferGeometry as Geometry,
   InstancedBufferAttribute,
   InstancedMesh,
+  Matrix4,
   MeshBasicMaterial,
   MeshLambertMaterial,
   MeshStandardMaterial,
@@ -126,6 +127,7 @@ class Batch {
 }
 
 const tint = new ThreeColor();
+const point = new Matrix4().makeScale(0, 0, 0);
 
 /** Numbers things, for keys. */
 const ids = new WeakMap<object, number>();
@@ -155,7 +157,7 @@ export class Batches {
 
   /** Makes place for what is still out of sight, so that its shaders come with all others. */
   expect(meshes: Iterable<Mesh>): void {
-    for (const mesh of meshes) if (mesh.mesh && mesh.material) this.#batchFor(mesh, mesh.material);
+    for (const mesh of meshes) if (this.#canShow(mesh)) this.#batchFor(mesh, mesh.material);
   }
 
   /**
@@ -170,8 +172,8 @@ export class Batches {
       changed ||= mesh.castShadow;
     }
     for (const mesh of shownMeshes) {
-      const { material, mesh: form } = mesh;
-      if (!material || !form || (this.isPlain && material.finish.onlyShadows)) continue;
+      if (!this.#canShow(mesh)) continue;
+      const { material } = mesh;
       const world = mesh.node.body.refresh();
       let place = this.#places.get(mesh);
       if (
@@ -193,9 +195,17 @@ export class Batches {
       place.material = material.version;
       batch.write(mesh, place.at);
     }
-    for (const { object, members } of this.#batches.values())
+    for (const { object, members } of this.#batches.values()) {
       object.count = members.length || Number(isFirst);
+      if (members.length > 0 || !isFirst) continue;
+      object.setMatrixAt(0, point);
+      object.instanceMatrix.needsUpdate = true;
+    }
     return changed;
+  }
+
+  #canShow(mesh: Mesh): mesh is Mesh & { material: Material } {
+    return !!mesh.mesh && !!mesh.material && !(this.isPlain && mesh.material.finish.onlyShadows);
   }
 
   #remove(mesh: Mesh, place: Place): void {

@@ -114,6 +114,8 @@ setStage3D({
       return true;
     }
     preparation ??= prepare(pixi);
+    // PixiJS may have sent a picture since the last step.
+    pixi.gl.pixelStorei(pixi.gl.UNPACK_PREMULTIPLY_ALPHA_WEBGL, false);
     const isReady = preparation.next().done === true;
     handBack(pixi);
     // Left to itself, the graphics card would begin with all of it only when the first picture waits for it.
