@@ -31,8 +31,8 @@ export interface Speakers {
   readonly input: AudioNode | null;
   /** Set by whoever waits for `input`. */
   onUnlocked?: () => void;
-  /** Says words with a voice of the device. False where it has none for them. */
-  speak?(words: string, speaker: Speaker, volume: number): boolean;
+  /** Says words with a voice of the device. Where it has none for them, or keeps silent, `otherwise` is called. */
+  speak?(words: string, speaker: Speaker, volume: number, otherwise: () => void): void;
 }
 
 export interface Speaker {

@@ -37,9 +37,10 @@ export class SpokenClip extends AudioClip {
     super(name, recording?.samples);
   }
 
-  /** False where there is no voice for the words. */
-  speak(volume: number): boolean {
-    return host.speakers?.speak?.(this.words, this.speaker, volume) ?? false;
+  speak(volume: number, playRecording: () => void): void {
+    const { speakers } = host;
+    if (speakers?.speak) speakers.speak(this.words, this.speaker, volume, playRecording);
+    else playRecording();
   }
 }
 
@@ -62,6 +63,21 @@ function emit({ samples, start, round }: AudioClip, volume: number, loop: boolea
 /** How many plays `effects.played` remembers. */
 const MEMORY = 50;
 
+/** Milliseconds that an effect may come late. */
+const LATENESS = 300;
+
+/**
+ * Plays a clip now or never: whatever is asked of speakers that stand still, as during a call, they would play when they
+ * go on, all at once.
+ */
+function emitNow(clip: AudioClip, volume: number): void {
+  const sounding = emit(clip, volume, false);
+  if (!sounding) return;
+  const { context } = sounding.source;
+  const begun = context.currentTime;
+  host.setTimer(() => context.currentTime === begun && sounding.gain.disconnect(), LATENESS);
+}
+
 /** Short sounds, as many at once as there are. One asked for before the first touch is dropped. */
 export const effects = {
   /** The names of the last ones, for tests. */
@@ -71,8 +87,9 @@ export const effects = {
   playOnce(clip: AudioClip, volumeScale = 1): void {
     effects.played.push(clip.name);
     if (effects.played.length > MEMORY) effects.played.shift();
-    if (clip instanceof SpokenClip && clip.speak(volumeScale)) return;
-    emit(clip, volumeScale, false);
+    const play = () => emitNow(clip, volumeScale);
+    if (clip instanceof SpokenClip) clip.speak(volumeScale, play);
+    else play();
   },
 };
 

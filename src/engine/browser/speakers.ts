@@ -8,17 +8,28 @@ const DECODED_RATE = 32_000;
 /** Tiles and claims are called with so many characters at most. Who says more is talking. */
 const LONGEST_CALL = 2;
 
-const unlockingEvents = ['pointerdown', 'pointerup', 'keydown'];
+/** Milliseconds in which a voice begins, or not at all. */
+const LONGEST_BREATH = 500;
 
-/** Browsers let no page make a sound before the first touch. */
+/** Which of them is a touch that allows sounds, no two browsers agree on. */
+const touches = ['pointerdown', 'pointerup', 'touchend', 'click', 'keydown'];
+
+/**
+ * Browsers let no page make a sound before the first touch. Phones also take the speakers away, for a call or an alarm,
+ * and some give them back only in a touch.
+ */
 export class PageSpeakers implements Speakers {
   input: AudioNode | null = null;
   onUnlocked?: () => void;
   #context: AudioContext | null = null;
-  #said = '';
+  /** The device cannot speak, or has not begun when it was asked to. */
+  #isMute = typeof speechSynthesis === 'undefined';
+  /** What it was asked to say last, and what it has begun last. Of a speech that nobody holds, browsers tell nothing. */
+  #asked: SpeechSynthesisUtterance | null = null;
+  #begun: SpeechSynthesisUtterance | null = null;
 
   constructor() {
-    for (const event of unlockingEvents) document.addEventListener(event, this.#unlock, true);
+    for (const event of touches) document.addEventListener(event, this.#wake, true);
   }
 
   async decode(url: string): Promise<AudioBuffer> {
@@ -28,36 +39,70 @@ export class PageSpeakers implements Speakers {
     return new OfflineAudioContext(1, 1, DECODED_RATE).decodeAudioData(await answer.arrayBuffer());
   }
 
-  speak(words: string, { language, pitch, rate }: Speaker, volume: number): boolean {
-    if (!this.input || typeof speechSynthesis === 'undefined') return false;
-    const voice = voiceFor(language, speechSynthesis.getVoices());
-    if (!voice) return false;
-    // The device says one thing at a time. Nobody who is talking is cut off: the recording sounds meanwhile.
-    const isBusy = speechSynthesis.speaking || speechSynthesis.pending;
-    if (isBusy && this.#said.length > LONGEST_CALL) return false;
-    this.#said = words;
+  speak(words: string, { language, pitch, rate }: Speaker, volume: number, otherwise: () => void): void {
+    const isAwake = !this.#isMute && this.#context?.state === 'running';
+    const voice = isAwake && voiceFor(language, speechSynthesis.getVoices());
+    if (!voice || this.#isTalking) {
+      otherwise();
+      return;
+    }
     const speech = new SpeechSynthesisUtterance(words);
     Object.assign(speech, { voice, lang: voice.lang, pitch, rate, volume: Math.min(volume, 1) });
     // The latest call counts: a queue of old ones would lag behind the play.
-    speechSynthesis.cancel();
-    speechSynthesis.speak(speech);
-    return true;
+    this.#hush();
+    this.#asked = speech;
+    const giveUp = () => {
+      if (this.#asked !== speech || this.#begun === speech) return;
+      this.#isMute = true;
+      this.#hush();
+      otherwise();
+    };
+    speech.onerror = giveUp;
+    this.#say(speech);
+    // A page that was busy learns only now of a voice that has begun, but before a second timer.
+    host.setTimer(() => host.setTimer(giveUp, 0), LONGEST_BREATH);
   }
 
-  readonly #unlock = async (): Promise<void> => {
+  /** The device says one thing at a time. Nobody who is talking is cut off: the recording sounds meanwhile. */
+  get #isTalking(): boolean {
+    const isBusy = speechSynthesis.speaking || speechSynthesis.pending;
+    return isBusy && this.#asked !== null && this.#asked.text.length > LONGEST_CALL;
+  }
+
+  /** Nothing that is cancelled in this way counts as a failure. */
+  #hush(): void {
+    this.#asked = null;
+    speechSynthesis.cancel();
+  }
+
+  #say(speech: SpeechSynthesisUtterance): void {
+    speech.onstart = speech.onend = () => {
+      this.#begun = speech;
+    };
+    speechSynthesis.speak(speech);
+  }
+
+  readonly #wake = async (): Promise<void> => {
+    // An iPhone lets no page speak that has not done so in a touch.
+    if (!this.#isMute && !this.#begun) this.#say(new SpeechSynthesisUtterance(''));
     const context = this.#context ?? this.#connect();
-    await context.resume();
+    // What is refused now is asked for again by the next touch.
+    await context.resume().catch(() => {});
     if (context.state !== 'running') return;
-    for (const event of unlockingEvents) document.removeEventListener(event, this.#unlock, true);
-    this.onUnlocked?.();
+    const run = this.onUnlocked;
+    this.onUnlocked = undefined;
+    run?.();
   };
 
   #connect(): AudioContext {
     const context = new AudioContext();
     this.#context = context;
     this.input = limiterOf(context);
-    host.onHide(() => void context.suspend());
-    host.onShow(() => void context.resume());
+    host.onHide(() => {
+      void context.suspend().catch(() => {});
+      if (!this.#isMute) this.#hush();
+    });
+    host.onShow(() => void context.resume().catch(() => {}));
     return context;
   }
 }

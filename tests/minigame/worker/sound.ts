@@ -19,6 +19,9 @@ const part = <T>(own: T) => ({ context, connect() {}, ...own });
 
 const context: object = {
   destination: {},
+  get currentTime() {
+    return performance.now() / 1000;
+  },
   suspend() {},
   resume() {
     interruption.isSilent = false;
