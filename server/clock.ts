@@ -2,6 +2,8 @@
 export interface Scheduler {
   /** Milliseconds since 1970. */
   now(): number;
+  /** Whole milliseconds that no setting of the date touches. */
+  elapsed(): number;
   /** Runs `run` once after `ms`; the returned function cancels it. */
   after(ms: number, run: () => void): () => void;
 }
@@ -12,6 +14,7 @@ export const DAY = 86_400_000;
 export function realScheduler(onError: (error: unknown) => void): Scheduler {
   return {
     now: () => Date.now(),
+    elapsed: () => Math.floor(performance.now()),
     after(ms, run) {
       const timer = setTimeout(() => {
         try {
@@ -38,6 +41,10 @@ export class SteppedScheduler implements Scheduler {
   }
 
   now() {
+    return this.#now;
+  }
+
+  elapsed() {
     return this.#now;
   }
 
@@ -81,6 +88,10 @@ export class Clock implements Scheduler {
 
   now() {
     return this.#scheduler.now() + this.#offset;
+  }
+
+  elapsed() {
+    return this.#scheduler.elapsed();
   }
 
   /** For limits that a player has to keep: they last as long as stated at every speed. */

@@ -60,9 +60,9 @@ export function packet<T extends object>(
   return { type: code, content: type.toBinary(type.create(fields)) };
 }
 
-export function encodeGroup(packets: Cmd.Packet[]) {
+export function encodeGroup(packet: Cmd.Packet[], sentAt: number) {
   // A copy, as the original would keep its block of 16 KB for as long as the frame waits to be sent.
-  return new Uint8Array(deflateSync(Cmd.PacketGroup.toBinary({ packet: packets }), { level: 1 }));
+  return new Uint8Array(deflateSync(Cmd.PacketGroup.toBinary({ packet, sentAt }), { level: 1 }));
 }
 
 /** Throws on anything that is no packet, and stops inflating what grows too large. */

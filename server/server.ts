@@ -313,7 +313,7 @@ export class ServerLink implements PlayerLink {
   send(...packets: Cmd.Packet[]) {
     if (!this.open || packets.length === 0) return;
     for (const { type } of packets) this.probe?.('server', type, this);
-    const frame = encodeGroup(packets);
+    const frame = encodeGroup(packets, this.clock.elapsed());
     this.clock.after(0, () => this.handlers.onFrame(frame));
   }
 

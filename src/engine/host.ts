@@ -80,3 +80,15 @@ export function steadyClock(deviceNow: () => number, monotonicNow: () => number)
     return Math.floor(last);
   };
 }
+
+/**
+ * Turns the stamps of another clock into times by `elapsed`: of all that have come, the one that was told soonest is
+ * nearest to it. What has no stamp happens now.
+ */
+export function stampClock(): (stamp?: number) => number {
+  let ahead = Infinity;
+  return (stamp = host.elapsed()) => {
+    ahead = Math.min(ahead, host.elapsed() - stamp);
+    return stamp + ahead;
+  };
+}

@@ -17,7 +17,7 @@ export class CmdRouter {
   /** When the last group was taken up; 0 before the first. The heartbeat watches it. */
   lastResponseTime = 0;
 
-  /** The milliseconds for which the group has waited that this frame hands on, as it does while the page is hidden. */
+  /** By how many milliseconds the group comes late that this frame hands on: the page was hidden or asleep, or the line slow. */
   lateness = 0;
 
   /**
@@ -56,9 +56,10 @@ export class CmdRouter {
     }
   }
 
-  offerReadCmd(group: Cmd.PacketGroup | null | undefined): void {
+  /** With the time at which it should have come, by the host's `elapsed`, where its server tells that. */
+  offerReadCmd(group: Cmd.PacketGroup | null | undefined, time = host.elapsed()): void {
     if (!group) return;
-    this.#arrivals.set(group, host.elapsed());
+    this.#arrivals.set(group, time);
     this.#readQueue.push(group);
   }
 

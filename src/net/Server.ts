@@ -1,4 +1,5 @@
 import { LogUtil } from '../core/log/LogUtil';
+import { stampClock } from '../engine';
 import type { ICmdCodec } from './codec/PacketGroupCodec';
 import type { Cmd } from './messages';
 import type { ServerType } from './ServerType';
@@ -28,11 +29,12 @@ export class Server {
     this.#isAhead = isAhead;
     if (isThere) return;
     this.abandon();
+    const timeOf = stampClock();
     this.#socket = new SocketClient(
       this.url,
       this.codec,
       null,
-      (group) => appContext.cmdRouter.offerReadCmd(group),
+      (group) => appContext.cmdRouter.offerReadCmd(group, timeOf(group.sentAt)),
       null,
       (event) => LogUtil.error('connect error', this.type, event),
       openSocket,

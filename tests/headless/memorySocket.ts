@@ -7,6 +7,7 @@ import type { SocketFactory } from '../../src/net/SocketClient';
 /** The client's clock for the server: both move together, and only when a test steps them. */
 export const clientTime: Scheduler = {
   now: () => Math.floor(host.elapsed()),
+  elapsed: () => Math.floor(host.elapsed()),
   after(milliseconds, run) {
     const timer = host.setTimer(run, milliseconds);
     return () => host.clearTimer(timer);

@@ -2,6 +2,7 @@ import { beforeEach, expect, it } from 'vitest';
 import { createServer, type GameServer } from '../../server/server';
 import { DataEnum } from '../../src/core/enums/DataEnum';
 import { LoginDataKey } from '../../src/core/enums/LoginDataKey';
+import type { Socket } from '../../src/engine';
 import { CmdType } from '../../src/net/CmdType';
 import type { HallCmd, RoomCmd } from '../../src/net/messages';
 import { NetTaskHelper } from '../../src/net/NetTaskHelper';
@@ -81,6 +82,39 @@ it('is told of a request that the server does not know', () => {
   net.app.networkManager.send({ type: CmdType.HEARTBEAT_REQUEST });
   const { lastResponseTime } = net.app.cmdRouter;
   until(() => net.app.cmdRouter.lastResponseTime > lastResponseTime);
+});
+
+it('counts how late each message is that a page gets all at once when it has slept', () => {
+  const open = linkTo(server);
+  let socket!: Socket;
+  net.app.networkManager.openSocket = (url) => {
+    socket = open(url);
+    return socket;
+  };
+  const { cmdRouter, networkManager } = net.app;
+  connect(ServerType.Hall, 'ws://localhost/hall');
+  const beat = () => networkManager.send({ type: CmdType.HEARTBEAT_REQUEST });
+  beat();
+  until(() => cmdRouter.lastResponseTime > 0);
+
+  const { onmessage } = socket;
+  const held: { data: unknown }[] = [];
+  socket.onmessage = (event) => held.push(event);
+  for (const seconds of [4, 6]) {
+    beat();
+    // Somebody sets the device's clock right.
+    net.host.clockAhead += 3_600_000;
+    net.host.pass(seconds * 1000);
+  }
+  for (const event of held) onmessage?.(event);
+  const seen = held.map(() => {
+    net.step(0);
+    return [Math.round(cmdRouter.lateness / 1000), cmdRouter.isCatchingUp];
+  });
+  expect(seen).toEqual([
+    [10, true],
+    [6, true],
+  ]);
 });
 
 it('notices when the server falls over', () => {

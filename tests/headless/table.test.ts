@@ -1,5 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { packet } from '../../server/links';
+import type { ServerLink } from '../../server/server';
 import { CommonPool } from '../../src/core/assets/CommonPool';
 import { GameListenerEnum } from '../../src/core/enums/GameListenerEnum';
 import { LocalStorageEnum } from '../../src/core/enums/LocalStorageEnum';
@@ -139,7 +140,10 @@ it.each<{ what: string; disturb: (together: Together) => Together | Promise<Toge
   60_000,
 );
 
-it('a minute behind a hidden page goes by without its sounds and effects', async () => {
+it.each([
+  { page: 'hidden', isAsleep: false },
+  { page: 'sleeping', isAsleep: true },
+])('a minute behind a $page page goes by without its sounds and effects', async ({ isAsleep }) => {
   const together = await startTogether();
   await sitDown(together);
   const { app, server } = together;
@@ -149,10 +153,18 @@ it('a minute behind a hidden page goes by without its sounds and effects', async
   const played = vi.spyOn(effects, 'playOnce');
   const shown = vi.spyOn(CommonPool.prototype, 'getInstanceByUrl');
   const flown = vi.spyOn(ChatManager.prototype, 'sendInteractionPropMsg');
+  vi.clearAllMocks();
   const { link, number } = server.rooms.placeOf(server.accounts.all[0])?.player ?? {};
   const thrown = { fromSeatNum: (Number(number) % 4) + 1, toSendSeatNum: number, interActionCode: 205 };
+  const { handlers } = link as ServerLink;
+  const { onFrame } = handlers;
+  const held: Uint8Array[] = [];
+  // The device takes what is sent to a page that sleeps, and hands it over when the page wakes up.
+  if (isAsleep) handlers.onFrame = (frame) => held.push(frame);
   link?.send(packet(CmdType.B_INTER_ACTION, RoomCmd.BInterAction, thrown));
   app.host.pass(60_000);
+  handlers.onFrame = onFrame;
+  for (const frame of held) onFrame(frame);
   await app.run(4);
   expect(shownTable()).toEqual(heldTable(server));
   expect(played.mock.calls.length + shown.mock.calls.length).toBeLessThan(15);

@@ -8,7 +8,7 @@ const DECODED_RATE = 32_000;
 /** Tiles and claims are called with so many characters at most. Who says more is talking. */
 const LONGEST_CALL = 2;
 
-/** Milliseconds in which a voice begins, or not at all. */
+/** Milliseconds that a voice may take to begin. */
 const LONGEST_BREATH = 500;
 
 /** Which of them is a touch that allows sounds, no two browsers agree on. */
@@ -24,9 +24,9 @@ export class PageSpeakers implements Speakers {
   #context: AudioContext | null = null;
   /** The device cannot speak, or has not begun when it was asked to. */
   #isMute = typeof speechSynthesis === 'undefined';
-  /** What it was asked to say last, and what it has begun last. Of a speech that nobody holds, browsers tell nothing. */
+  #hasSpoken = false;
+  /** What it was asked to say last. Of a speech that nobody holds, browsers tell nothing. */
   #asked: SpeechSynthesisUtterance | null = null;
-  #begun: SpeechSynthesisUtterance | null = null;
 
   constructor() {
     for (const event of touches) document.addEventListener(event, this.#wake, true);
@@ -51,14 +51,18 @@ export class PageSpeakers implements Speakers {
     // The latest call counts: a queue of old ones would lag behind the play.
     this.#hush();
     this.#asked = speech;
+    let hasBegun = false;
+    speech.onstart = speech.onend = () => {
+      hasBegun = this.#hasSpoken = true;
+    };
     const giveUp = () => {
-      if (this.#asked !== speech || this.#begun === speech) return;
+      if (hasBegun || this.#asked !== speech) return;
       this.#isMute = true;
       this.#hush();
       otherwise();
     };
     speech.onerror = giveUp;
-    this.#say(speech);
+    speechSynthesis.speak(speech);
     // A page that was busy learns only now of a voice that has begun, but before a second timer.
     host.setTimer(() => host.setTimer(giveUp, 0), LONGEST_BREATH);
   }
@@ -75,16 +79,18 @@ export class PageSpeakers implements Speakers {
     speechSynthesis.cancel();
   }
 
-  #say(speech: SpeechSynthesisUtterance): void {
-    speech.onstart = speech.onend = () => {
-      this.#begun = speech;
+  /** An iPhone lets no page speak that has not done so in a touch. */
+  #unlockVoice(): void {
+    if (this.#isMute || this.#hasSpoken) return;
+    const silence = new SpeechSynthesisUtterance('');
+    silence.onend = () => {
+      this.#hasSpoken = true;
     };
-    speechSynthesis.speak(speech);
+    speechSynthesis.speak(silence);
   }
 
   readonly #wake = async (): Promise<void> => {
-    // An iPhone lets no page speak that has not done so in a touch.
-    if (!this.#isMute && !this.#begun) this.#say(new SpeechSynthesisUtterance(''));
+    this.#unlockVoice();
     const context = this.#context ?? this.#connect();
     // What is refused now is asked for again by the next touch.
     await context.resume().catch(() => {});

@@ -1,20 +1,11 @@
 import { input } from '../2d/input';
-import { host } from '../host';
+import { host, stampClock } from '../host';
 import { runtime, type Touches } from './runtime';
-
-/** Of all stamps, that of the touch which was told soonest is nearest to the clock of the game. */
-function touchClock(): (stamp?: number) => number {
-  let ahead = Infinity;
-  return (stamp = host.elapsed()) => {
-    ahead = Math.min(ahead, host.elapsed() - stamp);
-    return stamp + ahead;
-  };
-}
 
 /** The first finger plays. */
 export function listenToTouches(): void {
   const wx = runtime();
-  const timeOf = touchClock();
+  const timeOf = stampClock();
   let finger: number | null = null;
   const follow =
     (run: (x: number, y: number) => void, isLifted = false) =>
