@@ -17,7 +17,10 @@ export class CmdRouter {
   /** When the last group was taken up; 0 before the first. The heartbeat watches it. */
   lastResponseTime = 0;
 
-  /** By how many milliseconds the group comes late that this frame hands on: the page was hidden or asleep, or the line slow. */
+  /**
+   * By how many milliseconds the group comes late that this frame hands on: the page was hidden or asleep, or the line
+   * was slow.
+   */
   lateness = 0;
 
   /**
