@@ -85,12 +85,12 @@ export function startTable({ tableType = 3001 } = {}) {
       store(DataEnum.GAME_DATA, RoomCmd.GameData.toBinary(record));
     },
 
-    /** Sits down, and lets a round begin that has been dealt. */
+    /** Sits down, and lets a round begin that has been dealt. The player has seen their tiles. */
     play(round: PartialMessage<RoomCmd.GameData>, ...seats: SeatTold[]): void {
       this.sit(ServerTableState.GAMING);
       step();
       this.tell(round, ...seats);
-      step(0.1);
+      step(0.3);
     },
   };
 }

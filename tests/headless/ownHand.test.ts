@@ -5,10 +5,10 @@ import { SceneEnum } from '../../src/core/enums/SceneEnum';
 import { ServerGameState } from '../../src/core/enums/ServerGameState';
 import { RoomUtil } from '../../src/core/room/RoomUtil';
 import { scenes } from '../../src/engine';
-import { tapTile } from '../../src/table/cards/testing';
+import { dragTile, tapTile } from '../../src/table/cards/testing';
 import { startTogether } from './startTogether';
 
-const { ROUNDING, CHU_PAI, ROUND_END, BETWEEN_ROUND } = ServerGameState;
+const { ROUNDING, MO_PAI, CHU_PAI, ROUND_END, BETWEEN_ROUND } = ServerGameState;
 
 /** The player draws two flowers at their second turn, and can claim a tile soon after. */
 const round: ArrangedRound = {
@@ -30,15 +30,38 @@ function play(): void {
   }
 }
 
-it('the own hand shows what the server holds, and a second round needs no more nodes than the first', async () => {
+const state = () => gameContext.gameDataHelper.getGameState();
+
+async function sitDown() {
   const { app, server } = await startTogether({ bots: 'idle', round });
   await app.run(20, () => scenes.current === SceneEnum.HALL);
   RoomUtil.quickStart();
   await app.run(20, () => scenes.current === SceneEnum.ROOM);
-
-  const state = () => gameContext.gameDataHelper.getGameState();
   const account = server.accounts.find(appContext.userHelper.myUserName ?? '');
   const held = () => (account && server.rooms.tableOf(account)?.round?.seats[0].hand) ?? [];
+  return { app, server, held };
+}
+
+it('a tile can be dragged out while the table still shows the draw, and its flowers', async () => {
+  const { app, held } = await sitDown();
+  const shown = (slot: number) => gameContext.mineHandCards.cardList[slot].value;
+  for (const [dragged, drawn] of [
+    [11, 39],
+    [12, 35],
+  ]) {
+    expect(await app.run(40, () => state() === MO_PAI && shown(13) === drawn)).toBe(true);
+    await app.run(0.25);
+    expect([state(), shown(0)]).toEqual([MO_PAI, dragged]);
+    dragTile(0, 200)();
+    // The server waits for the flowers.
+    expect(await app.run(2, () => !held().includes(dragged))).toBe(true);
+  }
+  expect(gameContext.gameDataHelper.getMineSeatData()?.flowers).toEqual(expect.arrayContaining([61, 52]));
+  expect(app.errors).toEqual([]);
+});
+
+it('the own hand shows what the server holds, and a second round needs no more nodes than the first', async () => {
+  const { app, server, held } = await sitDown();
   const shown = () => {
     const { cardList } = gameContext.mineHandCards;
     return cardList.filter(({ node }) => node.active).map(({ value }) => value);

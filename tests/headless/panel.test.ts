@@ -157,6 +157,8 @@ it.each<Offered>([
   for (const step of steps) {
     if (typeof step === 'number') {
       await app.run(20, isOwnTurn);
+      // Nobody discards before they have seen what they drew.
+      await app.run(0.3);
       muteOthers();
       tap(step);
       tap(step);

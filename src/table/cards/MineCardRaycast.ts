@@ -3,9 +3,11 @@ import { GameListenerEnum } from '../../core/enums/GameListenerEnum';
 import { InputListenerEnum } from '../../core/enums/InputListenerEnum';
 import { ServerGameState } from '../../core/enums/ServerGameState';
 import { LogUtil } from '../../core/log/LogUtil';
-import { Component, input, instantiate, type Node, type Touch2D } from '../../engine';
+import { Component, host, input, instantiate, type Node, type Touch2D, type Vec2 } from '../../engine';
 import { type Camera, Node3D, raycast } from '../../engine/3d';
+import { tileSize } from '../models/tile';
 import { MineHandCard } from './MineHandCard';
+import { PITCH } from './slots';
 
 /** Pixels that a finger may wander before its tap becomes a drag. */
 const TAP = 30;
@@ -27,14 +29,14 @@ export class MineCardRaycast extends Component {
   /** The copy that follows the finger. */
   dragCard: Node | null = null;
 
-  /** The tile that the copy shows. */
-  #dragged = 0;
+  /** When the finger came down, by the host's `elapsed`. */
+  #touchedAt = 0;
 
   override onEnable(): void {
     input.on('start', this.onTouchStart, this);
     input.on('move', this.onTouchMove, this);
     input.on('end', this.onTouchEnd, this);
-    input.on('cancel', this.onTouchEnd, this);
+    input.on('cancel', this.#letGo, this);
     appContext.listenerMgr.add(
       GameListenerEnum.CLICK_TING_CARD_BACKGROUND,
       this,
@@ -46,16 +48,16 @@ export class MineCardRaycast extends Component {
     input.off('start', this.onTouchStart, this);
     input.off('move', this.onTouchMove, this);
     input.off('end', this.onTouchEnd, this);
-    input.off('cancel', this.onTouchEnd, this);
+    input.off('cancel', this.#letGo, this);
     appContext.listenerMgr.removeAll(this);
     this.#letGo();
   }
 
   onTouchStart({ location }: Touch2D): void {
     if (!this.cam || isHeld()) return;
-    const hit = raycast(this.cam.ray(location.x, location.y));
-    if (hit) this.touchCard = hit.node.parent;
-    else if (isPlaying()) appContext.listenerMgr.trigger(InputListenerEnum.RESET_ALL_CARD);
+    this.#touchedAt = host.elapsed();
+    this.touchCard = tileAt(this.cam, location);
+    if (!this.touchCard && isPlaying()) appContext.listenerMgr.trigger(InputListenerEnum.RESET_ALL_CARD);
   }
 
   onTouchMove({ location, startLocation }: Touch2D): void {
@@ -65,17 +67,16 @@ export class MineCardRaycast extends Component {
     if (this.dragCard) this.dragCard.position = { ...this.cam.toWorld(location.x, location.y, 0), z: DRAG_Z };
   }
 
-  /** Also for a touch that was taken away. */
   onTouchEnd(): void {
     const isDrag = this.dragCard !== null;
-    const touched = this.touchCard?.getComponent(MineHandCard);
-    const card = touched && isDrag ? this.#findDragged(touched) : touched;
+    const card = this.touchCard?.getComponent(MineHandCard);
     const isPlayed = isDrag && (this.dragCard?.y ?? 0) > RELEASE_LINE;
     // A drag that the replacement of flowers interrupts has to end as well, or it would catch the next tap.
     this.#letGo();
     if (!card || isHeld()) return;
-    if (!isDrag) appContext.listenerMgr.trigger(InputListenerEnum.CLICK_CARD, card);
-    else if (isPlayed) appContext.listenerMgr.trigger(InputListenerEnum.PLAY_CARD, card);
+    const { listenerMgr } = appContext;
+    if (!isDrag) listenerMgr.trigger(InputListenerEnum.CLICK_CARD, card, this.#touchedAt);
+    else if (isPlayed) listenerMgr.trigger(InputListenerEnum.PLAY_CARD, card, this.#touchedAt);
   }
 
   /** The list of waits covered the hand; the touch that closed it may be meant for a tile. */
@@ -84,14 +85,7 @@ export class MineCardRaycast extends Component {
     else LogUtil.log('the own hand has no camera');
   }
 
-  /** The hand may have changed during the drag, and another tile may stand where this one was taken from. */
-  #findDragged(touched: MineHandCard): MineHandCard | undefined {
-    const cards = [touched, ...gameContext.mineHandCards.cardList];
-    return cards.find(({ node, value }) => node.active && value === this.#dragged);
-  }
-
   #copy(card: Node): Node | null {
-    this.#dragged = card.getComponent(MineHandCard)?.value ?? 0;
     const copy = instantiate(card);
     if (!copy) return null;
     copy.scale = DRAG_SCALE;
@@ -109,3 +103,22 @@ export class MineCardRaycast extends Component {
 const isHeld = (): boolean => gameContext.animationStateMgr.animationState === AnimationState.BU_HUA;
 
 const isPlaying = (): boolean => gameContext.gameDataHelper.getGameState() > ServerGameState.DING_QUE;
+
+/**
+ * The tile under the finger, else the nearest of the row, in which a raised one keeps its place. The row reaches down to
+ * the screen's edge, and a little beyond its ends.
+ */
+function tileAt(cam: Camera, { x, y }: Vec2): Node | null {
+  const hit = raycast(cam.ray(x, y));
+  if (hit) return hit.node.parent;
+  let nearest: Node | null = null;
+  let reach = PITCH;
+  for (const { node, initPos } of gameContext.mineHandCards.cardList) {
+    const point = node.body.worldToParent(cam.toWorld(x, y, 0));
+    const away = Math.abs(point.x - initPos.x);
+    if (!node.activeInHierarchy || away >= reach || point.y > tileSize.length / 2) continue;
+    nearest = node;
+    reach = away;
+  }
+  return nearest;
+}

@@ -9,7 +9,7 @@ import { TingHuEnum } from '../../core/enums/TingHuEnum';
 import { input } from '../../engine';
 import { store } from '../../net/store';
 import { startTable } from '../testing';
-import { dragTile, tapTile } from './testing';
+import { dragTile, placeOf, tapTile } from './testing';
 
 const { CHU_PAI, MO_PAI, FA_PAI, ROUNDING } = ServerGameState;
 const thirteen = [11, 12, 13, 14, 15, 16, 21, 22, 23, 31, 32, 33, 35];
@@ -125,13 +125,41 @@ describe('a tap', () => {
     expect(raised()).toEqual([]);
     expect(heard(GameListenerEnum.CHOOSE_CARD).at(-1)).toEqual([-1]);
   });
+
+  const eleven = thirteen.slice(2);
+  it.each([
+    { name: 'in its lowest quarter', slot: 4, up: -50 },
+    { name: "at the screen's edge", slot: 4, up: -78 },
+    { name: 'in the gap beside the drawn tile', slot: 13, up: 0, right: -55 },
+    { name: 'on the other side of that gap', slot: 12, up: 0, right: 55 },
+    { name: "a little beyond the hand's right end", slot: 13, up: 0, right: 70 },
+    { name: 'a little beyond its left end, after a claim', cards: eleven, slot: 3, up: 0, right: -70 },
+    { name: 'farther beyond it', cards: eleven, slot: 3, up: 0, right: -110, misses: true },
+    { name: 'above it', slot: 4, up: 65, misses: true },
+  ])('on a tile counts $name, raised or not', ({ cards = fourteen, slot, up, right = 0, misses }) => {
+    table.play({ state: CHU_PAI }, { cards });
+    const [x, y] = placeOf(slot);
+    const tap = () => {
+      input.touchStart(x + right, y + up);
+      input.touchEnd(x + right, y + up);
+    };
+    tap();
+    expect(raised()).toEqual(misses ? [] : [slot]);
+    tap();
+    expect(table.sent).toEqual(misses ? [] : [`PLAY_CARD ${cards[slot - 14 + cards.length]}`]);
+  });
 });
 
 describe('a drag', () => {
   it.each([
     { name: 'discards above the line', state: CHU_PAI, up: 200, sent: ['PLAY_CARD 22'] },
     { name: 'puts the tile back below it', state: CHU_PAI, up: 60, sent: [] },
-    { name: 'discards nothing while an offer is open', state: MO_PAI, up: 200, sent: [] },
+    {
+      name: 'waives what the drawn tile offers, then discards',
+      state: MO_PAI,
+      up: 200,
+      sent: ['OPERATE 7', 'PLAY_CARD 22'],
+    },
   ])('$name', ({ state, up, sent }) => {
     table.play({ state }, { cards: fourteen });
     const tiles = table.scene?.find('OwnHand/Touches');
@@ -143,22 +171,6 @@ describe('a drag', () => {
     expect(raised()).toEqual([]);
   });
 
-  it.each([
-    {
-      name: 'discards the tile under the finger, wherever it stands by then',
-      gone: [31, 32],
-      sent: ['PLAY_CARD 22'],
-    },
-    { name: 'discards nothing when its tile has left the hand', gone: [22, 23], sent: [] },
-  ])('$name', ({ gone, sent }) => {
-    table.play({ state: CHU_PAI, curSeat: 4 }, { cards: thirteen });
-    const letGo = dragTile(7, 200);
-    table.tell({ state: CHU_PAI }, { cards: thirteen.filter((tile) => !gone.includes(tile)) });
-    table.step();
-    letGo();
-    expect(table.sent).toEqual(sent);
-  });
-
   it('that the own flowers interrupt does not catch the next tap', () => {
     table.play({ state: CHU_PAI }, { cards: fourteen });
     const letGo = dragTile(7, 200);
@@ -168,6 +180,38 @@ describe('a drag', () => {
     tapTile(2);
     expect(table.sent).toEqual([]);
     expect(raised()).toEqual([2]);
+  });
+});
+
+describe.each([
+  { touch: 'a tap on the raised tile', up: 0 },
+  { touch: 'a drag', up: 200 },
+])('$touch', ({ up }) => {
+  it.each([
+    { began: 'before the draw', sent: [] },
+    { began: 'in the frame that brings the drawn tile', seconds: 0, sent: [] },
+    { began: 'when it had just appeared', seconds: 0.2, sent: [] },
+    { began: 'when it could be seen', seconds: 0.27, sent: ['OPERATE 7', 'PLAY_CARD 22'] },
+  ])('that began $began sends $sent', ({ seconds, sent }) => {
+    table.play({ state: CHU_PAI, curSeat: 4 }, { cards: thirteen });
+    tapTile(7);
+    const early = seconds === undefined && dragTile(7, up);
+    table.tell({ state: MO_PAI }, { cards: fourteen });
+    table.step(seconds ?? 1);
+    const letGo = early || dragTile(7, up);
+    letGo();
+    table.step();
+    expect([table.sent, shown()[7]]).toEqual([sent, sent.length > 0 ? 0 : 22]);
+  });
+
+  it('that the phone takes away plays nothing', () => {
+    table.play({ state: CHU_PAI }, { cards: fourteen });
+    tapTile(7);
+    const letGo = dragTile(7, up);
+    input.touchCancel();
+    letGo();
+    expect([table.sent, raised()]).toEqual([[], [7]]);
+    expect(table.scene?.find('OwnHand/Touches')?.children).toHaveLength(0);
   });
 });
 

@@ -23,6 +23,8 @@ import type { MineHandCardAnim } from './MineHandCardAnim';
 const FLIP_SECONDS = 0.2;
 /** Milliseconds after which a discard that has changed nothing is given up. Flowers may keep the server that long. */
 const LOST = 6000;
+/** Milliseconds that a player needs to see a drawn tile. A touch that began sooner was not meant for it. */
+const GLANCE = 200;
 
 /**
  * The player's own tiles. They follow each round record; a tap raises a tile, a tap on the raised tile or a drag
@@ -50,6 +52,8 @@ export class MineHandCards extends Component {
   #rounds!: News<GameDataWrapper>;
   #logins!: News<unknown>;
   #lostAt = 0;
+  /** Since when the hand has been on the screen as it is, by the host's `elapsed`. */
+  #seenAt: number | undefined;
 
   /** From the left; the last is the place of a drawn tile. Empty while the pool has the tiles. */
   get cardList(): readonly MineHandCard[] {
@@ -81,6 +85,8 @@ export class MineHandCards extends Component {
   }
 
   override update(): void {
+    // What the last frame has laid out is drawn by now.
+    if (!this.#isHeld) this.#seenAt ??= host.elapsed();
     this.checkRefreshCards();
     if (!this.playedCard || host.elapsed() < this.#lostAt) return;
     this.playedCard.setActive(true);
@@ -204,7 +210,10 @@ export class MineHandCards extends Component {
     }
     // A record that leaves the hand as it was came before the server took the discard.
     if (String(hand) === String(before)) playedCard?.setActive(false);
-    else this.playedCard = null;
+    else {
+      this.playedCard = null;
+      this.#seenAt = undefined;
+    }
     this.preCards = [...hand];
   }
 
@@ -246,18 +255,12 @@ export class MineHandCards extends Component {
   // The player's touches
 
   /** A tap raises a tile or lowers it; in the player's turn the second tap discards it. */
-  clickCard(card: MineHandCard): void {
+  clickCard(card: MineHandCard, touchedAt = Infinity): void {
     appContext.audioManager.setAudioWityEnum(AudioEnum.CLICK);
     const round = this.#rounds.value;
     if (!round) return;
-    const { state } = round;
-    const isWaiving = state === ServerGameState.MO_PAI;
-    if (card.select && (isWaiving || state === ServerGameState.CHU_PAI) && this.#mayDiscard(round)) {
-      const { networkManager, cmdBuilder } = appContext;
-      // Whoever discards waives what the drawn tile offers.
-      if (isWaiving) networkManager.send(cmdBuilder.createOperate(OperateEnum.PASS));
-      this.#discard(card);
-    } else card.setSelect(!card.select);
+    if (card.select && this.#mayDiscard(round, touchedAt)) this.#discard(card, round);
+    else card.setSelect(!card.select);
     showTing(card.select ? card.discardTing?.tingCard : undefined);
     this.checkHuanSanZhang(card);
     this.#select(this.cardList.filter(({ select }) => select));
@@ -265,9 +268,9 @@ export class MineHandCards extends Component {
   }
 
   /** A tile was dragged onto the table. */
-  playCard(card: MineHandCard): void {
+  playCard(card: MineHandCard, touchedAt = Infinity): void {
     const round = this.#rounds.value;
-    if (round?.state === ServerGameState.CHU_PAI && this.#mayDiscard(round)) this.#discard(card);
+    if (round && this.#mayDiscard(round, touchedAt)) this.#discard(card, round);
   }
 
   resetAllCard(): void {
@@ -334,14 +337,21 @@ export class MineHandCards extends Component {
     });
   }
 
-  /** It is the player's turn, there is a tile too many, none is on its way, and nothing has been won yet. */
-  #mayDiscard(round: GameDataWrapper): boolean {
+  /**
+   * It is the player's turn, there is a tile too many, which they had seen when they touched the hand, none is on its
+   * way, and nothing has been won yet.
+   */
+  #mayDiscard(round: GameDataWrapper, touchedAt: number): boolean {
     const seat = ownSeat(round);
-    return !this.playedCard && !!seat && !seat.isHu && round.curSeat === seat.num && seat.hasDrawn;
+    if (!seat || seat.isHu || !isChoosing(round, seat) || !seat.hasDrawn || this.playedCard) return false;
+    return hasToDiscard(this.preCards) && touchedAt >= (this.#seenAt ?? Infinity) + GLANCE;
   }
 
-  #discard(card: MineHandCard): void {
-    appContext.networkManager.send(appContext.cmdBuilder.createPlayCard(card.value));
+  #discard(card: MineHandCard, { state }: GameDataWrapper): void {
+    const { networkManager, cmdBuilder } = appContext;
+    // Whoever discards waives what the drawn tile offers.
+    if (state === ServerGameState.MO_PAI) networkManager.send(cmdBuilder.createOperate(OperateEnum.PASS));
+    networkManager.send(cmdBuilder.createPlayCard(card.value));
     card.select = false;
     card.setActive(false);
     this.playedCard = card;
@@ -365,11 +375,13 @@ interface Redraw {
 
 const ownSeat = (round: GameDataWrapper) => round.seats.find(({ isMine }) => isMine);
 
+/** The player may discard. */
+const isChoosing = ({ state, curSeat }: GameDataWrapper, { num }: SeatDataWrapper): boolean =>
+  curSeat === num && (state === ServerGameState.CHU_PAI || state === ServerGameState.MO_PAI);
+
 /** The discards that leave the hand ready, while the player chooses one. */
-function choicesOf(round: GameDataWrapper, seat: SeatDataWrapper): readonly RoomCmd.TingData[] {
-  const isChoosing = round.state === ServerGameState.CHU_PAI || round.state === ServerGameState.MO_PAI;
-  return isChoosing && round.curSeat === seat.num ? seat.discardTingList : [];
-}
+const choicesOf = (round: GameDataWrapper, seat: SeatDataWrapper): readonly RoomCmd.TingData[] =>
+  isChoosing(round, seat) ? seat.discardTingList : [];
 
 function showFlowers(flowers: readonly number[]): void {
   appContext.listenerMgr.trigger(GameListenerEnum.HUA_CARD_SHOW_LIST, [flowers, DirectionEnum.BOTTOM]);

@@ -1,8 +1,8 @@
 import { input, root, screen } from '../../engine';
 import { MineCardRaycast } from './MineCardRaycast';
 
-/** The middle of a tile of the own hand, in pixels from the bottom left. */
-function pixels(slot: number): [number, number] {
+/** For tests: the middle of a tile of the own hand, in pixels from the bottom left. */
+export function placeOf(slot: number): [number, number] {
   const { cardList, node } = gameContext.mineHandCards;
   const [{ cam }] = node.getComponentsInChildren(MineCardRaycast);
   if (!cam) throw new Error('nobody sees the hand');
@@ -10,16 +10,16 @@ function pixels(slot: number): [number, number] {
   return [x, y];
 }
 
-/** For tests: a finger on a tile of the own hand, or so many pixels above its middle. */
+/** A finger on that tile, or so many pixels above its middle. */
 export function tapTile(slot: number, up = 0): void {
-  const [x, y] = pixels(slot);
+  const [x, y] = placeOf(slot);
   input.touchStart(x, y + up);
   input.touchEnd(x, y + up);
 }
 
 /** So many pixels up. Gives back how to lift the finger. */
 export function dragTile(slot: number, up: number): () => void {
-  const [x, y] = pixels(slot);
+  const [x, y] = placeOf(slot);
   input.touchStart(x, y);
   input.touchMove(x, y + up);
   return () => input.touchEnd(x, y + up);

@@ -32,7 +32,7 @@ it('shows what each seat has set aside, during the swap only', () => {
 it.each([
   [JiaoHuanPaiEnum.ANTI_CLOCKWISE, 1.6, [13, 0]],
   [JiaoHuanPaiEnum.CLOCKWISE, 1.6, [-13, 0]],
-  [JiaoHuanPaiEnum.OPPOSITE, 0.68, [0, 0]],
+  [JiaoHuanPaiEnum.OPPOSITE, 0.48, [0, 0]],
 ])('moves the tiles in direction %i once, and is back three seconds later', (huanPaiType, seconds, there) => {
   const { table, place } = startSwap();
   table.play({ state: JIAO_HUAN_PAI, huanPaiType });
