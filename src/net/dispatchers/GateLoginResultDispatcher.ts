@@ -1,6 +1,6 @@
 import { QuibEventEnum } from '../../core/analytics/QuibEventEnum';
 import { RemoteGameConfigContainer } from '../../core/config/remote/RemoteGameConfigContainer';
-import { keepGateLogin, keepInCookie } from '../../core/data/session';
+import { keepGateLogin } from '../../core/data/session';
 import { LocalStorageEnum } from '../../core/enums/LocalStorageEnum';
 import { LoginDataKey } from '../../core/enums/LoginDataKey';
 import type { RechargeLabelEnum } from '../../core/enums/RechargeLabelEnum';
@@ -39,7 +39,6 @@ export class GateLoginResultDispatcher extends BaseDispatcher<GateCmd.GateLoginR
 
     LogUtil.warn(`gate login result: username: ${username}`);
     keepGateLogin(username, token);
-    keepInCookie(token);
 
     subscribeMgr.init();
     statisticsMgr.uploadRechargePenetration(RechargePenetrationCodeEnum.LOGIN);
