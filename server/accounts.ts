@@ -76,6 +76,12 @@ export class Accounts {
     return this.#byName.get(username);
   }
 
+  /** Whose token it is. */
+  ownerOf(token: unknown) {
+    const digest = digestOf(token);
+    return this.all.find(({ tokenDigests }) => tokenDigests.includes(digest));
+  }
+
   /** A new player. */
   register(username = this.#newName()) {
     const account = this.create({ username });

@@ -104,7 +104,7 @@ async function answer(server: GameServer, request: IncomingMessage, response: Se
     return write(request, response, textAnswer(413, 'Too large'));
   }
   await (url.startsWith('/api/') ? services : files).nextTurn();
-  write(request, response, server.http(method, url, body, host));
+  write(request, response, server.http(method, url, body, host, headers.cookie));
 }
 
 /** The whole body as text, or null when there is too much of it or the sender went away. */

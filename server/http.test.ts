@@ -98,7 +98,24 @@ test('a login with a code works only where it is allowed', () => {
   expect(open.accounts.find('tester')?.money).toBe(7);
 });
 
-test.each(['auth/qq', 'host/enter', 'host/pay', 'recharge/create/1/1', 'recharge/check'])(
+test.each([
+  ['a browser that has lost its storage knows its guest', true, 8080, { isNew: false }],
+  ['so it does not on another port', false, 9000, { isNew: false }],
+  ['nor after a logout', false, 8080, { isNew: true }],
+  ['nor for a link, which brings no text of its own', false, 8080, {}],
+])('%s', (_, isKnown, port, question) => {
+  const server = createServer();
+  const ask = (service: string, body: object, port: number, cookies?: string) =>
+    server.http('POST', `/api/auth/${service}`, JSON.stringify(body), `localhost:${port}`, cookies);
+  const login = (...request: [body: object, port: number, cookies?: string]) =>
+    JSON.parse(new TextDecoder().decode(ask('login', ...request).body)).data;
+  const guest = login({}, 8080);
+  const [cookie] = ask('remember', guest, 8080).headers['set-cookie'].split(';');
+  const next = login(question, port, `login=x; login-80=y; ${cookie}`);
+  expect(next.username === guest.username).toBe(isKnown);
+});
+
+test.each(['auth/qq', 'auth/remember', 'host/enter', 'host/pay', 'recharge/create/1/1', 'recharge/check'])(
   'what is no plain record is refused by %s',
   (service) => {
     const odd = { toString: 1 };

@@ -16,8 +16,9 @@ export function textAnswer(status: number, text: string, headers: Record<string,
   };
 }
 
-export function jsonAnswer(value: unknown): HttpAnswer {
-  return textAnswer(200, JSON.stringify(value), { 'content-type': 'application/json; charset=utf-8' });
+export function jsonAnswer(value: unknown, headers: Record<string, string> = {}): HttpAnswer {
+  const type = { 'content-type': 'application/json; charset=utf-8' };
+  return textAnswer(200, JSON.stringify(value), { ...type, ...headers });
 }
 
 /** A plain name, an IPv4 or a bracketed IPv6 address, with or without a port. */

@@ -11,6 +11,7 @@ export const SERVER_TAGS = ['A', 'B'] as const;
 /** Services by their key in the server list. */
 const SERVICES: Record<string, string> = {
   authUrl: 'auth/login',
+  rememberUrl: 'auth/remember',
   qqH5Auth: 'auth/qq',
   huaWeiAuthUrl: 'auth/huawei',
   phoneSendSmsUrl: 'sms/send',

@@ -16,6 +16,7 @@ import { Files } from './files';
 import { hostPage } from './host';
 import { HostPlayers } from './host/players';
 import { type HttpAnswer, isPlainHost, jsonAnswer, textAnswer } from './http';
+import { LoginCookie } from './LoginCookie';
 import { tellNewDay } from './labels';
 import {
   decodePacket,
@@ -134,13 +135,16 @@ export class GameServer {
     };
   }
 
-  http(method: string, address: string, body = '', host = 'localhost'): HttpAnswer {
+  http(method: string, address: string, body = '', host = 'localhost', cookies = ''): HttpAnswer {
     if (!isPlainHost(host)) return textAnswer(400, 'Bad host');
     // An invitation is typed by hand, and a Chinese keyboard writes this for its question mark.
     if (address.startsWith('/%EF%BC%9F'))
       return textAnswer(302, '', { location: address.replace('%EF%BC%9F', '?') });
     const path = address.split('?')[0];
-    if (path.startsWith('/api/')) return jsonAnswer(this.#askService(address.slice('/api/'.length), body));
+    if (path.startsWith('/api/')) {
+      const cookie = new LoginCookie(host, cookies);
+      return jsonAnswer(this.#askService(address.slice('/api/'.length), body, cookie), cookie.headers);
+    }
     if (method !== 'GET' && method !== 'HEAD') return textAnswer(405, 'Not allowed', { allow: 'GET, HEAD' });
     if (path === '/privacy.html') return privacyPage;
     const configs = `/configs/${versionLabel}/`;
@@ -213,11 +217,11 @@ export class GameServer {
     return BUSY;
   }
 
-  #askService(address: string, body: string): unknown {
+  #askService(address: string, body: string, cookie: LoginCookie): unknown {
     this.#accountFile?.writeSoon();
     const services = this.merged((feature) => feature.services);
     try {
-      return askService(this, services, address, body);
+      return askService(this, services, address, body, cookie);
     } catch (error) {
       const errorMsg = this.#explain(`Service ${address.split('?')[0]}`, error);
       return { result: ResultCode.FAILED, resultCode: ResultCode.FAILED, errorMsg };

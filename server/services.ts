@@ -1,3 +1,4 @@
+import type { LoginCookie } from './LoginCookie';
 import { Refusal } from './requests';
 import type { GameServer } from './server';
 
@@ -11,6 +12,7 @@ export interface ServiceCall {
   /** What follows the service's own path. */
   rest: string;
   query: URLSearchParams;
+  cookie: LoginCookie;
   /** The body as it came. */
   text: string;
   /** The body as a flat record; to read one that is none refuses the request. */
@@ -24,7 +26,13 @@ export type Services = Record<string, (call: ServiceCall) => unknown>;
  * Asks a service behind the addresses of the server list. The client takes any status but 200 for a time-out, so a
  * `Refusal` is said in the answer itself.
  */
-export function askService(server: GameServer, services: Services, address: string, text: string): unknown {
+export function askService(
+  server: GameServer,
+  services: Services,
+  address: string,
+  text: string,
+  cookie: LoginCookie,
+): unknown {
   const [path, query] = address.split('?');
   const [known] = Object.keys(services)
     .filter((key) => key === path || (key.endsWith('/') && path.startsWith(key)))
@@ -35,6 +43,7 @@ export function askService(server: GameServer, services: Services, address: stri
       server,
       rest: path.slice(known.length),
       query: new URLSearchParams(query),
+      cookie,
       text,
       get body() {
         return parse(text);

@@ -1,4 +1,4 @@
-import { readLoginInfo, recallLogin, updateLoginInfo } from '../core/data/session';
+import { keepInCookie, readLoginInfo, recallLogin, updateLoginInfo } from '../core/data/session';
 import { DataEnum } from '../core/enums/DataEnum';
 import { StateMachine } from '../core/task/StateMachine';
 import { debugLogin } from './debugLogin';
@@ -120,6 +120,7 @@ export class LoginManager {
     recallLogin();
     if (readLoginInfo().username === username) {
       updateLoginInfo({ authCode: null, token: null, username: null, openId: null });
+      keepInCookie('');
     }
     debugLogin.openId = '';
     // The friends of this player don't wait for the next one.

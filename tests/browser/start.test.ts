@@ -38,6 +38,25 @@ it('lets a guest and the player of a host page find themselves again in one brow
   expect(await name()).toBe(player);
 });
 
+it('knows a guest whose storage the browser has emptied, but nobody who has logged out', async () => {
+  const game = await openGame(startSettings());
+  const nameIn = async (page: string) => {
+    await game.page.evaluate(() => localStorage.clear());
+    await (page ? game.loadAtHost() : game.load());
+    await inHall(game);
+    return nameOf(game);
+  };
+  await inHall(game);
+  const guest = await nameOf(game);
+  // Whom a host's page names leaves no trace.
+  expect(await nameIn('host.html')).not.toBe(guest);
+  expect(await nameIn('')).toBe(guest);
+  await game.page.evaluate(() => appContext.loginManager.clearAccountRelogin());
+  await game.until(() => appContext.loginManager.loginHallOk);
+  expect(await nameOf(game)).not.toBe(guest);
+  expect(await nameIn('')).not.toBe(guest);
+});
+
 it('lets the gallery neither touch what a player has stored nor send reports', async () => {
   const game = await openGame(startSettings());
   const { page } = game;

@@ -1,6 +1,7 @@
 type Address =
   | 'pserver'
   | 'authUrl'
+  | 'rememberUrl'
   | 'qqH5Auth'
   | 'huaWeiAuthUrl'
   | 'phoneSendSmsUrl'

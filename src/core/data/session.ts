@@ -1,5 +1,6 @@
 import { host } from '../../engine';
 import { LoginDataKey } from '../enums/LoginDataKey';
+import { PlatformUtil } from '../util/PlatformUtil';
 import { StringExtension } from '../util/StringExtension';
 import type { LoginInfo } from './LoginInfo';
 import { LoginInfoContainer } from './LoginInfoContainer';
@@ -29,6 +30,16 @@ let loginStart = 0;
 export function keepGateLogin(username: string, token: string): void {
   const renewed = token === readLoginInfo().token ? undefined : loginStart;
   updateLoginInfo({ username, token, renewed });
+}
+
+/**
+ * Browsers empty the storage of a page that nobody opens for a week. What stays is a cookie that the server sets: here
+ * it is asked to, or with an empty text to take the cookie away. A player whom the game's address names gets none, for
+ * anybody can send such an address.
+ */
+export function keepInCookie(token: string): void {
+  const address = appContext.configHelper.getGameConfigData().pipData?.rememberUrl;
+  if (address && host.isBrowser && !PlatformUtil.isQQH5) appContext.sdk.wxRequestPost(address, { token });
 }
 
 /** Each start of the login begins with this: another page may have logged in or out meanwhile. */

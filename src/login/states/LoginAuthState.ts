@@ -10,7 +10,10 @@ import type { LoginStateData } from '../LoginStateData';
 import { currentSourceType } from '../SourceType';
 import { AuthenticationState } from './AuthenticationState';
 
-/** The login of WeChat and of plain web pages. A page has no code to show and gets a new guest's session. */
+/**
+ * The login of WeChat and of plain web pages. A page has no code to show, and gets the session of the guest whom its
+ * cookie names, or of a new one.
+ */
 export class LoginAuthState extends AuthenticationState {
   readonly code = LoginStateCode.LOGIN_AUTH_STATE;
 
@@ -18,9 +21,13 @@ export class LoginAuthState extends AuthenticationState {
     const config = this.begin(data);
     if (!config) return;
     const { appId, pipData } = config;
-    const authCode = (!host.isWechat && debugLogin.openId) || readLoginInfo().authCode;
+    const login = readLoginInfo();
+    const authCode = (!host.isWechat && debugLogin.openId) || login.authCode;
     const platform = PlatformUtil.getPlatformNumber();
-    this.post(pipData?.authUrl, { platform, appId, authCode, sourceType: currentSourceType() }, data);
+    // Only a logout leaves this behind. The cookie may not have gone yet.
+    const isNew = login.openId === null;
+    const body = { platform, appId, authCode, sourceType: currentSourceType(), isNew };
+    this.post(pipData?.authUrl, body, data);
   }
 
   /** Two windows that a newcomer opens at once both get a guest: the first one stays. */

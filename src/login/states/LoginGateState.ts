@@ -1,6 +1,6 @@
 import { WxdataPerfMonitorEnum } from '../../core/analytics/QuibEventEnum';
 import { StatisticsManager } from '../../core/analytics/StatisticsManager';
-import { readLoginInfo, recallLogin, updateLoginInfo } from '../../core/data/session';
+import { keepInCookie, readLoginInfo, recallLogin, updateLoginInfo } from '../../core/data/session';
 import { LocalStorageEnum } from '../../core/enums/LocalStorageEnum';
 import { LoginDataKey } from '../../core/enums/LoginDataKey';
 import { LoadStatics } from '../../core/LoadStatics';
@@ -56,6 +56,7 @@ export class LoginGateState extends LoginServerState<GateCmd.GateLoginResult> {
     const answer = this.answer;
     if (!answer || data.result !== ResultCode.OK) return this.#refuse(data);
     this.#refusals = 0;
+    keepInCookie(answer.token);
     reportAdLaunch(answer.username);
     LogUtil.log('[login] username: ', answer.username);
     return LoadStatics.isGreenVersion ? LoginStateCode.LOGIN_GATE_FAIL : this.#follow(answer, data);
