@@ -3,6 +3,7 @@ import '../../src/engine/headless/globals';
 import '../../tests/headless/modules';
 import { OperateEnum } from '../../src/core/enums/OperateEnum';
 import { ServerGameState } from '../../src/core/enums/ServerGameState';
+import { LoadStatics } from '../../src/core/LoadStatics';
 import {
   Button,
   input,
@@ -43,6 +44,8 @@ function count(press: (index: number) => boolean | undefined): Hits {
 
 async function show({ width, height, notch }: Display, sample: Samples[string]): Promise<void> {
   resetScenes();
+  // One sample pretends it, for the rest of the run.
+  Reflect.deleteProperty(LoadStatics, 'isWechat');
   const request = () => ({ reply: Promise.resolve({ ok: true, status: 200, text: '{}' }), abort() {} });
   const host = Object.assign(new HeadlessHost(), { windowSize: { width, height }, notch, request });
   const app = new HeadlessApp(host);
