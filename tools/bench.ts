@@ -1,4 +1,4 @@
-/** Prints how fast the heavy parts are, beside what we aim for. Figures only: it never fails by time. */
+/** Prints how fast the heavy parts are and how well thumbs hit, beside what we aim for. Figures only: it never fails by time. */
 import '../src/engine/headless/globals';
 
 export interface Figure {
@@ -22,6 +22,7 @@ const benches: Record<string, () => Promise<Bench>> = {
   waits: async () => (await import('./bench/waits')).benchWaits,
   memory: async () => (await import('./bench/memory')).benchMemory,
   table3d: async () => (await import('./bench/table3d')).benchTable3D,
+  thumbs: async () => (await import('./bench/thumbs')).benchThumbs,
 };
 
 const wanted = process.argv.slice(2);

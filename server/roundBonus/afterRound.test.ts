@@ -56,12 +56,15 @@ it('a task is paid once, when its rounds have been played', () => {
 });
 
 it.each([
-  ['loses the rounds of an unfinished stage', 'leaves the table by choice', true, 3],
-  ['keeps them', 'comes to the hall as the line was gone for long', false, 7],
-])('a player %s who %s', (_, __, isChoice, rounds) => {
-  const me = sitDown();
-  me.until(({ state }) => state === ServerGameState.BETWEEN_ROUND);
-  for (let round = 1; round < 7; round++) settle(me);
+  { where: 'amid a stage', others: 6, rounds: 3 },
+  { where: 'with a stage just reached', others: 2, rounds: 3 },
+  { where: 'at a table of another mode', roomId: 1001, others: 7, rounds: 7 },
+  { where: 'before the deal', isDealt: false, others: 7, rounds: 7 },
+  { where: 'because the line is gone', isChoice: false, others: 6, rounds: 7 },
+])('leaving $where keeps $rounds rounds', ({ roomId, isDealt = true, isChoice = true, others, rounds }) => {
+  const me = sitDown({}, roomId);
+  if (isDealt) me.until(({ state }) => state === ServerGameState.BETWEEN_ROUND);
+  for (let round = 0; round < others; round++) settle(me);
   if (isChoice) me.link.send(CmdType.LEAVE_ROOM, RoomCmd.LeaveRoom);
   me.link.link.close();
   me.time.step(10 * 60_000);

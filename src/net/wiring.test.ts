@@ -25,12 +25,17 @@ const kicked = (msg: string): Cmd.Packet => ({
 const lastWords = () => container(DataEnum.PUSH_KICK_OUT_MSG)?.read();
 
 describe('the wiring', () => {
-  it('has a container for every key in use and a dispatcher for every code, once', () => {
+  it('has one container for each key, one dispatcher for each code, and hears all that servers send', () => {
     const keys = createContainers().map(({ dataKey }) => dataKey);
     const codes = createDispatchers().map(({ cmdType }) => cmdType);
-    expect([keys.length, new Set(keys).size]).toEqual([131, 131]);
-    expect([codes.length, new Set(codes).size]).toEqual([105, 105]);
+    expect(keys).toEqual([...new Set(keys)]);
+    expect(codes).toEqual([...new Set(codes)]);
     expect(console.error).not.toHaveBeenCalled();
+    const unheard = Object.entries<number>(CmdType)
+      .filter(([name, code]) => /^PUSH|_RESULT$/.test(name) && !codes.includes(code))
+      .map(([name]) => name);
+    const neverSent = ['USE_CRIT_CARD_RESULT', 'PUSH_RECHARGE_ITEM', 'ENTER_ROOM_RESULT', 'PUSH_BROADCAST'];
+    expect(unheard).toEqual(neverSent);
   });
 
   it('stores answers whose container is named otherwise', () => {

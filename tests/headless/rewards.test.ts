@@ -4,6 +4,7 @@ import { BonusCode } from '../../src/core/enums/BonusCode';
 import { UnreceivedPropType } from '../../src/core/enums/UnreceivedPropType';
 import { CmdType } from '../../src/net/CmdType';
 import { LoginCmdType } from '../../src/net/LoginCmdType';
+import propTable from '../../src/resources/config/PropConfig.json';
 import { cutAt } from './cutAt';
 import { press, reads, seen, texts } from './finger';
 import { startTogether } from './startTogether';
@@ -48,6 +49,11 @@ it('a granted reward is shown, flies to the purse and is there after a reload', 
   expect(await again.app.run(3, isShown)).toBe(true);
   await again.app.run(1);
   expect(texts()).toEqual(expect.arrayContaining(['恭喜获得', '金豆', 'x5200', '钻石', 'x3']));
+  const pictureOf = (name: string) => appContext.spriteManager.getSpriteFrameByName(name);
+  const withoutPicture = propTable.propConfigData.filter(
+    ({ code, image }) => code < 3000 && !pictureOf(image),
+  );
+  expect(withoutPicture).toEqual([]);
   press('ReceiveButton');
   press('ReceiveButton');
   expect(await again.app.run(2, () => !isShown())).toBe(true);

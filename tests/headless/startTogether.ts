@@ -10,20 +10,12 @@ import { registerBundles } from '../../src/resources/bundles';
 import { registerScenes } from '../../src/scene';
 import { texts } from './finger';
 import { clientTime, linkTo } from './memorySocket';
+import './modules';
 
 const sheets = import.meta.glob<SheetManifest>('../../src/generated/art/*.json', {
   eager: true,
   import: 'default',
 });
-
-const modules = import.meta.glob([
-  '../../src/**/*.{bundle.ts,layout.tsx}',
-  '../../src/{resources,scene,table/scene,table/decorations,table/effects/calls}/**/*.{ts,tsx,json}',
-  '!**/*.{test,sample}.*',
-]);
-
-// To fetch a module takes real time, for which the game's does not wait. So everything is there before the first test.
-await Promise.allSettled(Object.values(modules).map((load) => load()));
 
 const { log } = console;
 

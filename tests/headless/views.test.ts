@@ -26,7 +26,7 @@ import { registerBundles } from '../../src/resources/bundles';
 import viewTable from '../../src/resources/config/ui.json';
 import { registerScenes } from '../../src/scene';
 import { displays, menuOf } from '../minigame/displays';
-import './startTogether';
+import './modules';
 
 /** Rows of the table behind which there is no view. */
 const unbuilt: string[] = ['NewYearActivityDialog', 'DeskTopEnterDialog'];

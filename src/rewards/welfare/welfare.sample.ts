@@ -6,7 +6,7 @@ import type { Samples } from '../../gallery/samples';
 export default {
   DailyWelfareDialog: () => open(UIEnum.DAILY_WELFARE_DIALOG),
   'DailyWelfareDialog-wechat'() {
-    Object.defineProperty(LoadStatics, 'isWechat', { value: true });
+    Object.defineProperty(LoadStatics, 'isWechat', { value: true, configurable: true });
     appContext.sdk.sendEvent = () => {};
     open(UIEnum.DAILY_WELFARE_DIALOG);
   },

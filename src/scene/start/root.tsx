@@ -5,18 +5,11 @@ import { loadFirstLook } from '../../core/ui/kit';
 import { interfaceLayers } from '../../core/ui/layers';
 import { UIManager } from '../../core/ui/UIManager';
 import { FitPad } from '../../core/ui/widget/FitPad';
-import { frame, type Node, type SpriteFrame } from '../../engine';
+import { frames, type Node } from '../../engine';
 import { MiniProgramPayCheck } from '../../payment/orders/MiniProgramPayCheck';
 import { AntiAddictManager } from '../../platform/AntiAddictManager';
 import { LoadBannerWhenConfigLoadSuccess } from '../../rewards/ads/LoadBannerWhenConfigLoadSuccess';
 import { HandCardPool } from '../../table/HandCardPool';
-
-/** Props that are found by these names; decorations have pictures of their own. */
-const props = [
-  ...['jd', 'zs', 'zp', 'img_bp', 'hzfk', 'img_bj', 'sk', 'yk'],
-  ...['prop_crit', 'prop_revive', 'prop_super_double', 'prop_vip'],
-  ...['mail_jin_dou', 'mail_zuan_shi'],
-];
 
 /**
  * What outlives every scene. It is the first node of the start scene, with `AppContext` as its first component: all
@@ -51,8 +44,8 @@ export function persistentRoot(): Node {
   );
 }
 
-/** Nobody needs their pictures before the hall, so the start does not wait for them. */
+/** They are among what every view may count on. Nobody needs them before the hall, so the start does not wait. */
 async function showProps(spriteManager: SpriteManager): Promise<void> {
   await loadFirstLook();
-  spriteManager.propSpriteArray = props.map(frame).filter((found): found is SpriteFrame => found !== null);
+  spriteManager.propSpriteArray = [...frames.values()];
 }
