@@ -273,6 +273,14 @@ describe('the subsidy', () => {
     },
   );
 
+  it('is not offered again when the round ends before its reward is taken', async () => {
+    const broke = await closePack();
+    await choose(broke, SUBSIDY, 'ReceivedButton');
+    await endRound(broke);
+    await choose(broke, REWARD, 'ReceiveButton');
+    expect(await broke.app.run(6, isOpen(SUBSIDY))).toBe(false);
+  });
+
   it('is not offered again once it is taken', async () => {
     const broke = await giveUp();
     await endRound(broke);
