@@ -44,8 +44,8 @@ test.each([
   expect(server.http('GET', path).status).toBe(404);
 });
 
-test('an invitation with a Chinese question mark leads to the game', () => {
-  const { status, headers } = server.http('GET', `/${encodeURI('？inviteCode=268513，快来')}`);
+test.each(['？', '&', ''])('an invitation with "%s" for its question mark leads to the game', (mark) => {
+  const { status, headers } = server.http('GET', `/${encodeURI(`${mark}inviteCode=268513，快来`)}`);
   expect([status, headers.location]).toEqual([302, `/?inviteCode=268513${encodeURI('，快来')}`]);
 });
 

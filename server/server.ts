@@ -137,9 +137,9 @@ export class GameServer {
 
   http(method: string, address: string, body = '', host = 'localhost', cookies = ''): HttpAnswer {
     if (!isPlainHost(host)) return textAnswer(400, 'Bad host');
-    // An invitation is typed by hand, and a Chinese keyboard writes this for its question mark.
-    if (address.startsWith('/%EF%BC%9F'))
-      return textAnswer(302, '', { location: address.replace('%EF%BC%9F', '?') });
+    // An invitation is typed by hand: with a Chinese keyboard's question mark, with another sign for it, or without.
+    const invitation = address.replace(/^\/(%EF%BC%9F|&|(?=inviteCode))/i, '/?');
+    if (invitation !== address) return textAnswer(302, '', { location: invitation });
     const path = address.split('?')[0];
     if (path.startsWith('/api/')) {
       const cookie = new LoginCookie(host, cookies);

@@ -58,7 +58,8 @@ export const dragonStart: Feature = {
     const isPaid = hasPaidStart(who);
     // Only the mini-game has videos, and only with these ids does it get in.
     const mayWatch = !isPaid && debugIds;
-    if (goodStart || isPaid) table.hold(account, TIME_TO_CHOOSE + (mayWatch ? TIME_TO_WATCH : 0));
+    if (isPaid || (goodStart && canPay(who)))
+      table.hold(account, TIME_TO_CHOOSE + (mayWatch ? TIME_TO_WATCH : 0));
   },
 
   promisedTiles(who, { roomId }) {

@@ -8,7 +8,7 @@ import { Random } from '../random';
 import type { Stakes } from '../rooms';
 import type { GameServer } from '../server';
 import { botName } from './botNames';
-import { outcomeOf } from './outcomes';
+import { isWon, outcomeOf } from './outcomes';
 import { RoundRunner } from './RoundRunner';
 import { dragonsIn, publicRecord } from './records';
 import { BrokePlayers } from './revive/BrokePlayers';
@@ -239,7 +239,8 @@ export abstract class Table {
     const { account, number, isBot } = player;
     const settled = { ...outcomeOf(round, number), stakes, isForBeans, bankruptcies };
     account.roundCount++;
-    if (settled.wins > 0) account.winCount++;
+    account.ratedCount++;
+    if (isWon(settled)) account.winCount++;
     if (isBot) return [];
     return server.features.flatMap((feature) => feature.onSettled?.({ server, account }, settled) ?? []);
   }

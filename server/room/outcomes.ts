@@ -29,6 +29,10 @@ export interface SettledRound {
   gaveUp: boolean;
 }
 
+/** For the season and for the player's record alike. */
+export const isWon = ({ gain, gaveUp }: Pick<SettledRound, 'gain' | 'gaveUp'>): boolean =>
+  gain > 0 && !gaveUp;
+
 export function outcomeOf(round: Round, seat: number) {
   const { won, isOut } = round.seats[seat - 1];
   return { gain: balanceOf(round.events, seat), wins: won.length, gaveUp: isOut };

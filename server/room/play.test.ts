@@ -305,25 +305,33 @@ test('a drawn win waits for a seat that the flower kong just before it has left 
   me.untilOffered(ZI_MO);
 });
 
-test('a round ends when three seats are broke', () => {
-  const me = sitDown({ round: { banker: 1, hands: { 1: [...waiting, 39] }, wall: [21, 27, 29, 38] } });
-  me.untilTurn();
-  me.discard(39);
-  for (const { account, isBot } of me.table.players)
-    if (isBot) me.server.accounts.pay(account, 100 - account.money, 'test');
-  me.untilOffered(ZI_MO);
-  const { money } = me.account;
-  me.choose(ZI_MO);
-  me.until(({ state }) => state === State.BETWEEN_ROUND);
-  expect(me.account.money - money).toBe(300);
-  expect(me.view.seat.map(({ states }) => states)).toEqual([
-    [SeatStateEnum.HU_PAI, SeatStateEnum.ZI_MO],
-    [SeatStateEnum.GIVE_UP],
-    [SeatStateEnum.GIVE_UP],
-    [SeatStateEnum.GIVE_UP],
-  ]);
-  expect(me.account).toMatchObject({ roundCount: 1, winCount: 1 });
-});
+test.each([
+  [0, 1],
+  [300, 0],
+])(
+  'a round ends when three seats are broke, and is won by who has not lost as much: %i, %i',
+  (lost, wins) => {
+    const me = sitDown({ round: { banker: 1, hands: { 1: [...waiting, 39] }, wall: [21, 27, 29, 38] } });
+    me.untilTurn();
+    me.discard(39);
+    for (const { account, isBot } of me.table.players)
+      if (isBot) me.server.accounts.pay(account, 100 - account.money, 'test');
+    me.untilOffered(ZI_MO);
+    const { money } = me.account;
+    const payments = [{ seat: 1, hua: 0, amount: lost, isShielded: false }];
+    me.round.events.push({ kind: RecordEnum.HU, seat: 2, hua: 0, payments });
+    me.choose(ZI_MO);
+    me.until(({ state }) => state === State.BETWEEN_ROUND);
+    expect(me.account.money - money).toBe(300);
+    expect(me.view.seat.map(({ states }) => states)).toEqual([
+      [SeatStateEnum.HU_PAI, SeatStateEnum.ZI_MO],
+      [SeatStateEnum.GIVE_UP],
+      [SeatStateEnum.GIVE_UP],
+      [SeatStateEnum.GIVE_UP],
+    ]);
+    expect(me.account).toMatchObject({ roundCount: 1, ratedCount: 1, winCount: wins });
+  },
+);
 
 test('nobody is sent what another seat holds before all hands lie open', () => {
   for (const seed of [1, 2, 3]) {

@@ -1,5 +1,5 @@
 import type { Feature } from '../feature';
-import type { SettledRound } from '../room/outcomes';
+import { isWon, type SettledRound } from '../room/outcomes';
 import { presentSeason } from './presentSeason';
 import { rankOf, recordOf, setRank } from './record';
 import { requests } from './requests';
@@ -8,9 +8,9 @@ import { moved } from './tiers';
 const WON = 10;
 const LOST = -5;
 
-function pointsFor({ gain, gaveUp }: SettledRound): number {
-  if (gaveUp || gain < 0) return LOST;
-  return gain > 0 ? WON : 0;
+function pointsFor(round: SettledRound): number {
+  if (isWon(round)) return WON;
+  return round.gaveUp || round.gain < 0 ? LOST : 0;
 }
 
 /** Ranked play: every round for beans counts for the month's season. */

@@ -115,8 +115,8 @@ class BareSdk {
     sendRequest('GET', address, null, answer);
   }
 
-  wxRequestPost<T>(address: string, body: object | null, answer?: Answer<T> | null): void {
-    sendRequest('POST', address, body, answer);
+  wxRequestPost<T>(address: string, body: object | null, answer?: Answer<T> | null, patience?: number): void {
+    sendRequest('POST', address, body, answer, patience);
   }
 
   registerOnHide(_run: () => void): void {}

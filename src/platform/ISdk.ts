@@ -176,7 +176,8 @@ export interface ISdk {
   // HTTP. Every request is answered once. Bodies and replies are never logged: they carry codes and tokens.
 
   wxHttpGet<T>(address: string, answer?: Answer<T> | null): void;
-  wxRequestPost<T>(address: string, body: object | null, answer?: Answer<T> | null): void;
+  /** WeChat has its own `patience`, in milliseconds. */
+  wxRequestPost<T>(address: string, body: object | null, answer?: Answer<T> | null, patience?: number): void;
   wxRequest<T>(address: string, answer?: Answer<T> | null): void;
 
   // Storage

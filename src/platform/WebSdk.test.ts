@@ -37,6 +37,8 @@ it.each<[string, string | null, string]>([
   ['?inviteCode=123456 8点', '123456', '/'],
   ['?inviteCode=１２３４５６', '123456', '/'],
   ['?inviteCode=123456%EF%BC', '123456', '/'],
+  ['?inviteCode＝123456', '123456', '/'],
+  ['?inviteCode：123456', '123456', '/'],
   ['?inviteCode=12345', '?', '/'],
   ['?inviteCode=1234567', '?', '/'],
   ['?inviteCode=', '?', '/'],

@@ -7,14 +7,17 @@ const TIMEOUT = 5000;
 
 /**
  * Sends a request and answers once, whatever happens. A reply that is no success counts as none: the caller hears of
- * it when the time is up, so that nobody asks a struggling server again at once.
+ * it after five seconds, so that nobody asks a struggling server again at once. `patience` is for replies that must not
+ * get lost on a slow line.
  */
 export function sendRequest<T>(
   method: 'GET' | 'POST',
   address: string,
   body: object | null,
   answer?: Answer<T> | null,
+  patience = TIMEOUT,
 ): void {
+  const start = host.elapsed();
   let isAnswered = false;
   const answerOnce: Answer<T> = (code, reply) => {
     if (isAnswered) return;
@@ -36,13 +39,14 @@ export function sendRequest<T>(
     return;
   }
 
-  const watchdog = host.setTimer(() => {
+  const giveUp = () => {
     answerOnce(-1, null);
     request.abort();
-  }, TIMEOUT);
+  };
+  const watchdog = host.setTimer(giveUp, patience);
   const receive = async () => {
-    const { ok, text } = await request.reply;
-    if (!ok) return;
+    const { ok, status, text } = await request.reply;
+    if (!ok) throw new Error(`status ${status}`);
     host.clearTimer(watchdog);
     const reply = parse<T>(text);
     if (reply === undefined) answerOnce(-1, null);
@@ -51,8 +55,12 @@ export function sendRequest<T>(
       answerOnce(0, reply);
     }
   };
-  // A broken connection is left to the watchdog, like any other reply that is none.
-  receive().catch((error) => !isAnswered && LogUtil.warn('no reply:', error));
+  receive().catch((error) => {
+    if (isAnswered) return;
+    LogUtil.warn('no reply:', error);
+    host.clearTimer(watchdog);
+    host.setTimer(giveUp, Math.max(0, start + TIMEOUT - host.elapsed()));
+  });
 }
 
 function parse<T>(text: string): T | undefined {

@@ -21,9 +21,12 @@ export function readLaunchArguments(query: string): Map<string, string | undefin
 
 const pairsOf = (query: string): string[] => query.split(/[?&]+/).filter(Boolean);
 
-const INVITATION = /^inviteCode=/i;
+const INVITATION = /^inviteCode/i;
 
-/** `?inviteCode=268513` is added by hand, also to an address that has a `?` already. The last one is the newest. */
+/**
+ * `?inviteCode=268513` is added by hand, also to an address that has a `?` already, and with a Chinese keyboard's `＝` or
+ * `：`. The last one is the newest.
+ */
 export function invitationIn(query: string): string | null {
   const invitation = pairsOf(query)
     .filter((pair) => INVITATION.test(pair))

@@ -273,6 +273,14 @@ describe('the subsidy', () => {
     },
   );
 
+  it('is not offered again when the round ends before its reward is taken', async () => {
+    const broke = await closePack();
+    await choose(broke, SUBSIDY, 'ReceivedButton');
+    await endRound(broke);
+    await choose(broke, REWARD, 'ReceiveButton');
+    expect(await broke.app.run(6, isOpen(SUBSIDY))).toBe(false);
+  });
+
   it('is not offered again once it is taken', async () => {
     const broke = await giveUp();
     await endRound(broke);
@@ -324,8 +332,8 @@ describe('each button after a round leads somewhere', () => {
     expect(broke.app.errors).toEqual([]);
   });
 
-  it('or says why not: nothing to offer, no dragon left', async () => {
-    const broke = await giveUp();
+  it('or says why not, and recommends no dragon when none is left', async () => {
+    const broke = await giveUp({ switches: { warmTipSwitch: 0 } });
     const { app, server, account } = broke;
     useUpRelief(broke);
     appContext.configHelper.getGiftCheck = () => true;
@@ -335,10 +343,9 @@ describe('each button after a round leads somewhere', () => {
     server.accounts.pay(account, 5_000, 'grant');
     store(DataEnum.USER, userRecord(account, ''));
     while (usePoint(broke, BonusCode.HONG_ZHONG_CARD));
-    appContext.networkManager.send(appContext.cmdBuilder.createGetStartWithLaiZiInfo());
-    await app.run(1);
-    press(dragon);
-    expect(await app.run(1, reads('今日次数已用尽'))).toBe(true);
+    expect(await app.run(11, () => !seen(dragon))).toBe(true);
+    press(plain);
+    expect(await app.run(3, isAtNewTable(broke))).toBe(true);
   });
 });
 
@@ -457,6 +464,15 @@ describe('a round begins with a red dragon', () => {
     expect([await dragonsDealt(broke), startsLeft(broke)]).toEqual([1, left]);
   });
 
+  it('after giving up, when the link breaks as the settlement opens', async () => {
+    const broke = await atPack({ activeLabel: 1, switches: { reviveGiveUpSwitch: [] } });
+    cutAt(broke.server, CmdType.GET_START_WITH_LAI_ZI_INFO, 'answer');
+    await choose(broke, PACK, 'CloseButton');
+    await takeSubsidy(broke);
+    press('HongZhongStartBtn');
+    expect([await dragonsDealt(broke), startsLeft(broke)]).toEqual([1, 4]);
+  });
+
   it('after giving up, for a share that outlasts the link', async () => {
     const broke = await giveUp({ activeLabel: 1 }, 5_000);
     const { app, server } = broke;
@@ -490,6 +506,13 @@ describe('a round begins with a red dragon', () => {
       expect([account && startsLeft({ server, account }), dialogs()]).toEqual([5 - dragons, 0]);
     },
   );
+
+  it('offered also when the link breaks as the table opens', async () => {
+    const hall = await inHall({ goodStart: true });
+    cutAt(hall.server, CmdType.GET_START_WITH_LAI_ZI_INFO, 'answer');
+    RoomUtil.quickStart();
+    expect(await hall.app.run(10, isOpen(GOOD_START))).toBe(true);
+  });
 
   async function atWaitingTable() {
     const hall = await inHall({ goodStart: true, activeLabel: 1, matchSeconds: 3 });

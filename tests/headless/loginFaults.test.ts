@@ -84,7 +84,7 @@ describe('a start that fails asks the player, and gets to the hall once the caus
     const service = breakAddress('/auth/login', async () =>
       Response.json({ result: 400, errorMsg: '维护中' }),
     );
-    await confirm(together, '微信登录超时', '维护中');
+    await confirm(together, '登录超时', '维护中');
     expect(appContext.networkManager.connected(ServerType.Gate)).toBe(false);
     service.mend();
     expect(await together.app.run(20, isIn(SceneEnum.HALL))).toBe(true);
@@ -365,7 +365,7 @@ it('the page of a host asks the player when the server list names no service for
   });
   Object.assign(appContext.configHelper.getGameConfigData().pipData ?? {}, { qqH5Auth: undefined });
   appContext.loginManager.switchToState(LoginStateCode.QQ_H5_AUTH);
-  await confirm(together, '微信登录超时');
+  await confirm(together, '登录超时');
 });
 
 it('the Android shell waits for a login, and keeps it when the gate does not answer', async () => {
@@ -392,6 +392,17 @@ it('two windows that a newcomer opens at once get the same guest', async () => {
   answer(Response.json({ result: 0, data: { token: 'second', openId: 'second', username: 'second' } }));
   expect(await app.run(20, isIn(SceneEnum.HALL))).toBe(true);
   expect(appContext.userHelper.myUserName).toBe(first);
+});
+
+it('a newcomer waits for the answer of a slow line, and asks once', async () => {
+  const { app, server } = await startTogether();
+  let answer = (_: Response) => {};
+  const service = breakAddress('/auth/login', () => new Promise((resolve) => (answer = resolve)));
+  await app.run(40);
+  const login = newLogin(server);
+  answer(Response.json({ result: 0, data: { ...login, openId: login.username } }));
+  expect(await app.run(20, isIn(SceneEnum.HALL))).toBe(true);
+  expect([service.calls(), appContext.userHelper.myUserName, tip()]).toEqual([1, login.username, undefined]);
 });
 
 it('an answer that comes after its step has ended changes nothing', async () => {

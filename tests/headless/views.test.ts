@@ -79,6 +79,12 @@ function underMenu(view: Node): string[] {
   });
 }
 
+/** Only the mini-game has any. */
+const videosIn = (view: Node): string[] =>
+  [...view.walk()]
+    .map((node) => node.getComponent(Label)?.string ?? '')
+    .filter((text) => text.includes('视频'));
+
 /** Shows the sample for so many seconds and closes all that it has opened. Gives the nodes that the view had. */
 async function openAndClose(app: HeadlessApp, name: string, seconds: number): Promise<Array<WeakRef<Node>>> {
   const scenery = new Set(scenes.node?.children);
@@ -93,6 +99,7 @@ async function openAndClose(app: HeadlessApp, name: string, seconds: number): Pr
   await Promise.all([setUp(), vi.waitUntil(frameUntilShown, { timeout: 60_000, interval: 1 })]);
   await app.run(seconds, undefined, 0.1);
   expect(underMenu(view()?.node ?? root), "under the host's menu").toEqual([]);
+  expect(videosIn(view()?.node ?? root), 'videos on a web page').toEqual([]);
   const nodes = [...(view()?.node.walk() ?? [])].map((node) => new WeakRef(node));
 
   for (const { data, ui } of openViews()) appContext.uiMgr.hideUI(data.name, ui);
@@ -126,7 +133,7 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-describe("opens with the sheets of its own bundle, clear of the host's menu, closes, and leaves nothing behind", () => {
+describe("opens with the sheets of its own bundle, clear of the host's menu, speaks of no video, closes, and leaves nothing behind", () => {
   test.each(viewTable.map(({ name }) => name).filter((name) => !unbuilt.includes(name)))(
     '%s',
     async (name) => {

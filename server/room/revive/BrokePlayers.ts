@@ -90,19 +90,21 @@ export class BrokePlayers {
     });
   }
 
-  /** Beans that comfort a player who went broke in this round, from its end until they are taken; else 0. */
+  /** Beans that comfort a player who went broke in this round, from its end until they are given; else 0. */
   subsidyFor(player: Player): number {
-    const given = this.#subsidies.get(player);
-    const isTaken = given && !this.#server.grants.waiting(player.account, given.id);
-    const isDue = this.#older.has(player) && !isTaken && !this.#table.isBound(player);
+    const isDue = this.#older.has(player) && !this.#subsidies.has(player) && !this.#table.isBound(player);
     const { bankruptcyMultiple } = privilegesOf({ server: this.#server, account: player.account });
     return isDue ? bankruptcyMultiple * SUBSIDY_HUA * this.#table.stakes.bottomPoint : 0;
   }
 
   takeSubsidy(player: Player): Grant {
+    const { grants } = this.#server;
     const money = this.subsidyFor(player);
-    if (money === 0) throw new Refusal('奖励已领取');
-    const grant = this.#subsidies.get(player) ?? this.#server.grants.give(player.account, [beans(money)]);
+    const grant =
+      money > 0
+        ? grants.give(player.account, [beans(money)])
+        : grants.waiting(player.account, this.#subsidies.get(player)?.id);
+    if (!grant) throw new Refusal('奖励已领取');
     this.#subsidies.set(player, grant);
     return grant;
   }

@@ -376,17 +376,20 @@ test('a failing hook neither keeps a closed view nor stops the next one', async 
   ]);
 });
 
-test('toasts overlap, rise and go by themselves', async () => {
-  appContext.uiMgr.showToast('房间已满');
+test('toasts make room for the next one, and stay for as long as they take to read', async () => {
+  const { uiMgr } = appContext;
+  uiMgr.showToast('您的金豆不足，请在大厅获取足够金豆后再进行游戏');
+  await app.run(0.1);
+  for (const _ of [1, 2]) uiMgr.showToast('请求超时！');
   await app.run(0.5);
-  appContext.uiMgr.showToast('请求超时！');
-  await app.run(0.5);
-  const [first, second] = app.find('Toast').children;
-  expect([first.y, second.y]).toEqual([150, 150]);
-  await app.run(1.7);
-  expect([first.isDestroyed, second.isDestroyed]).toEqual([true, false]);
-  await app.run(0.5);
-  expect(app.find('Toast').children).toHaveLength(0);
+  const [long, short] = app.find('Toast').children;
+  expect([long.y, short.y]).toEqual([214, 150]);
+  await app.run(2.3);
+  expect(app.find('Toast').children).toEqual([long]);
+  await app.run(1.2);
+  expect(long.isDestroyed).toBe(false);
+  await app.run(1);
+  expect(long.isDestroyed).toBe(true);
 });
 
 test('the mask keeps touches away at once and ends with the longest time asked for', async () => {

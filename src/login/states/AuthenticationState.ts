@@ -16,6 +16,8 @@ interface Reply {
 }
 
 const PATIENCE = 3;
+/** Milliseconds. While the first files come, a slow line has little room for the answer, and each try is a new guest. */
+const SLOW_LINE = 60_000;
 
 /**
  * Changes what the platform says of the player for a session. After the third failure in a row the player is asked. The
@@ -52,7 +54,7 @@ export abstract class AuthenticationState extends LoginStateAdapter {
       data.errMsg = reply?.errorMsg || null;
       data.finish = true;
     });
-    appContext.sdk.wxRequestPost(address, body, receive);
+    appContext.sdk.wxRequestPost(address, body, receive, SLOW_LINE);
     const gate = appContext.configHelper.getGameConfigData().pipData?.pserver;
     if (gate) this.network.connect(ServerType.Gate, gate, true);
   }

@@ -38,7 +38,8 @@ export class WxLoginState extends LoginStateAdapter {
 
   override finishTimeout({ failure }: LoginStateData): LoginStateCode {
     LogUtil.log('[login] wx login timeout!!!');
-    appContext.uiMgr.showConfirmTip('微信登录超时', failure, askAgain);
+    const title = LoadStatics.isWechat ? '微信登录超时' : '登录超时';
+    appContext.uiMgr.showConfirmTip(title, failure, askAgain);
     return LoginStateCode.LOGIN_FAIL;
   }
 }

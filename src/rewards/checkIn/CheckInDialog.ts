@@ -14,6 +14,7 @@ import { isValid, type Label, type Node, type Sprite, type Toggle } from '../../
 import { askUnseen } from '../../net/ask';
 import type { CheckInCmd } from '../../net/messages';
 import { EarningDialog } from '../earn/EarningDialog';
+import { isEarnedAtOnce } from '../earn/earnSigns';
 import { OfferedPoint, showHowEarned, type VideoAndShare } from '../earn/OfferedPoint';
 import { count, newUserEvent } from '../welfare/reports';
 import type { CheckList } from './CheckList';
@@ -143,7 +144,7 @@ export class CheckInDialog extends EarningDialog {
     const [firstDay] = this.checkinAward;
     const plain = firstDay?.normalProps[0]?.count;
     const larger = firstDay?.limitProps[0]?.count;
-    if (plain && larger) this.multiple.string = `视频${larger / plain}倍领取`;
+    if (plain && larger) this.multiple.string = `${isEarnedAtOnce() ? '' : '视频'}${larger / plain}倍领取`;
   }
 
   #claim(type: CheckInTypeEnum, onOk: (answer: Answer) => void): void {

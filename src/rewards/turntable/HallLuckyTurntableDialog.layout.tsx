@@ -1,5 +1,6 @@
 import { CloseButton, MainButton, Panel, PopIn, Rays, Ribbon, Shade, Surface, type } from '../../core/ui/kit';
 import { Label, Layout, link, on, prefab } from '../../engine';
+import { isEarnedAtOnce } from '../earn/earnSigns';
 import { Beans, RuleButton } from '../welfare/pieces.layout';
 import { HallLuckyTurntableDialog } from './HallLuckyTurntableDialog';
 import { wheel } from './wheel.layout';
@@ -24,8 +25,7 @@ export const turntableDialog = prefab(HallLuckyTurntableDialog, (view) => (
         </Surface>
         <MainButton
           name="Spin"
-          text="看视频"
-          icon="mark/video"
+          {...(isEarnedAtOnce() ? { text: '抽奖' } : { text: '看视频', icon: 'mark/video' })}
           x={-36}
           y={-154}
           width={300}

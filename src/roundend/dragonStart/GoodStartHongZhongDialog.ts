@@ -125,7 +125,7 @@ export class GoodStartHongZhongDialog extends ClosingDialog {
     reportBehaviour(UserBehaviorTypeEnum.CLICK);
     reportStep('clickYes');
     countStart('click');
-    if (this.magicCardStatus > MagicCardStatusEnum.NOT_BUY || this.hasMonthCard) {
+    if (this.#isFree) {
       statisticsMgr.sendEvent('红中开局_点击是_直接进入');
       this.startWithLaiZi(true);
     } else if (this.leftAdCount <= 0) uiMgr.showToast('今日次数已用尽');
@@ -164,9 +164,10 @@ export class GoodStartHongZhongDialog extends ClosingDialog {
     showEarnedCard(() => this.startWithLaiZi(true));
   }
 
-  /** Experienced players are asked once more; the tip then tells the table itself. */
+  /** Experienced players are asked once more if there is a dragon for them; the tip then tells the table itself. */
   adjustWarmTip(): void {
-    if (!appContext.configHelper.getWarmTipSwitch()) {
+    const hasDragon = this.#isFree || this.leftAdCount > 0;
+    if (!hasDragon || !appContext.configHelper.getWarmTipSwitch()) {
       this.startWithLaiZi(false);
       return;
     }
@@ -188,6 +189,10 @@ export class GoodStartHongZhongDialog extends ClosingDialog {
         this.closeDialog();
       },
     );
+  }
+
+  get #isFree(): boolean {
+    return this.magicCardStatus > MagicCardStatusEnum.NOT_BUY || this.hasMonthCard;
   }
 
   #earnDragon(): void {

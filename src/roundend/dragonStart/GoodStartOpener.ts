@@ -28,6 +28,10 @@ export class GoodStartOpener extends Component {
       () => {
         if (isValid(this) && waitsForChoice()) open(UIEnum.GOOD_START_HONG_ZHONG_DIALOG);
       },
+      // Lost with the link, while the table waits on.
+      () => {
+        this.#hasAsked = false;
+      },
     );
   }
 }

@@ -5,8 +5,7 @@ import { LogUtil } from '../../core/log/LogUtil';
 import { BaseUI } from '../../core/ui/BaseUI';
 import type { Label } from '../../engine';
 import type { RoomCmd } from '../../net/messages';
-import { NetTaskHelper } from '../../net/NetTaskHelper';
-import { isOk } from '../../net/ResultCode';
+import { askForGrant } from '../bonus/askForGrant';
 
 /** Some beans after a round in which the player has lost all of them. */
 export class BankruptcySubsidyDialog extends BaseUI {
@@ -25,21 +24,15 @@ export class BankruptcySubsidyDialog extends BaseUI {
   clickReceive(): void {
     const { BANKRUPTCY_SUBSIDY_DIALOG_CLICK_RECEIVED } = RoundStatisticsEnum;
     report(BANKRUPTCY_SUBSIDY_DIALOG_CLICK_RECEIVED, 'bankruptcy_subsidy_dialog_click_receive');
-    appContext.networkManager.send(appContext.cmdBuilder.createAcqBankruptcyCompensationBonus());
-    NetTaskHelper.executeNetTask<RoomCmd.AcqBankruptcyCompensationBonusResult>(
+    askForGrant(
+      appContext.cmdBuilder.createAcqBankruptcyCompensationBonus(),
       DataEnum.ACQ_BANKRUPTCY_COMPENSATION_BONUS_RESULT,
-      ({ unreceivedProps }) => {
-        if (!unreceivedProps) {
-          appContext.uiMgr.showToast('缺少奖励数据~');
-          return;
-        }
-        appContext.queueDialogHelper.showAcqUnreceivedDialog(unreceivedProps);
+      (grant) => {
+        appContext.queueDialogHelper.showAcqUnreceivedDialog(grant);
         this.#hide();
         this.rewardCallback?.();
       },
-      (answer) => {
-        if (!isOk(answer)) this.#hide();
-      },
+      () => this.#hide(),
     );
   }
 

@@ -57,9 +57,9 @@ export class SmallSettlementMagicCard extends BaseUI {
   hasHongZhongKa = false;
   /** The month card has a free start left. */
   hasMonthCard = false;
-  /** A dragon can still be earned today. */
-  hasHongZhongVideoCount = false;
-  hongZhongAcqType: BonusGetTypeEnum = BonusGetTypeEnum.FREE;
+  /** A dragon can still be earned today, as far as is known. */
+  hasHongZhongVideoCount = true;
+  hongZhongAcqType: BonusGetTypeEnum = BonusGetTypeEnum.VEDIO_AD;
   magicCardInfo: RoomCmd.MagicCardInfo | null = null;
   playMode: GameModeEnum | null = null;
   getStartWithLaiZiInfoTimestamp = 0;
@@ -73,10 +73,14 @@ export class SmallSettlementMagicCard extends BaseUI {
     if (!this.playMode || this.playMode === GameModeEnum.WU_HONG_ZHONG) {
       this.magicCardNode.active = false;
       this.hongZhongNode.active = false;
+      this.hasHongZhongVideoCount = false;
       return;
     }
     this.#infos = appContext.dataRep.getContainer(DataEnum.GET_START_WITH_LAI_ZI_INFO_RESULT);
-    appContext.networkManager.send(appContext.cmdBuilder.createGetStartWithLaiZiInfo());
+    const ask = () => appContext.networkManager.send(appContext.cmdBuilder.createGetStartWithLaiZiInfo());
+    ask();
+    // The answer may be lost with the link, and midnight brings new dragons.
+    this.schedule(ask, 10);
   }
 
   override update(): void {
@@ -90,6 +94,7 @@ export class SmallSettlementMagicCard extends BaseUI {
     this.refreshMagicCardInfo(info.magicCardInfo ?? null);
     this.refreshMonthCard(info);
     this.refreshVideoAndShare();
+    this.hongZhongNode.active = this.#hasDragon;
   }
 
   refreshMagicCardInfo(card: RoomCmd.MagicCardInfo | null): void {
@@ -122,7 +127,7 @@ export class SmallSettlementMagicCard extends BaseUI {
       if (!choice) return;
       const goOn = () => play(choice, NEXT_SCENE);
       if (isBroke()) this.notEnoughBeans(goOn);
-      else if (configHelper.getWarmTipSwitch()) this.adjustWarmTip(goOn);
+      else if (configHelper.getWarmTipSwitch() && this.#hasDragon) this.adjustWarmTip(goOn);
       else goOn();
     });
   }
@@ -197,6 +202,10 @@ export class SmallSettlementMagicCard extends BaseUI {
 
   get #isFree(): boolean {
     return this.hasHongZhongKa || this.hasMonthCard;
+  }
+
+  get #hasDragon(): boolean {
+    return this.#isFree || this.hasHongZhongVideoCount;
   }
 
   get #mustEarn(): boolean {

@@ -23,7 +23,7 @@ async function giveUpRound(view: UIEnum): Promise<void> {
     DataEnum.GET_START_WITH_LAI_ZI_INFO_RESULT,
     RoomCmd.GetStartWithLaiZiInfoResult.create({
       magicCardInfo: {},
-      laiZiCardBonus: { type: BonusGetTypeEnum.VEDIO_AD },
+      laiZiCardBonus: { type: BonusGetTypeEnum.VEDIO_AD, leftCount: 5 },
     }),
   );
   const task = {

@@ -21,7 +21,7 @@ export class VipTopLogic extends Component {
     const { level, needExp } = own;
     const experience = appContext.userHelper.getCurVipExp();
     const isTop = needExp === TOP;
-    if (this.videoLabel) this.videoLabel.string = `+${videoExp}`;
+    if (this.videoLabel) this.videoLabel.string = `经验+${videoExp}`;
     this.progressSprite.fill = isTop ? 0 : experience / needExp;
     this.progressLabel.string = isTop ? String(experience) : `${experience}/${needExp}`;
     if (level === 0 || isTop) {

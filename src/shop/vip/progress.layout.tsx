@@ -29,7 +29,7 @@ export function progressBand(view: VipDialog): Node {
 }
 
 function progress(view: VipDialog, hasVideo: boolean): Node {
-  const width = hasVideo ? 420 : 560;
+  const width = hasVideo ? 380 : 560;
   const left = -346;
   return part(VipTopLogic, (top) => {
     view[hasVideo ? 'topWithVideo' : 'topWithoutVideo'] = top;
@@ -48,9 +48,9 @@ function progress(view: VipDialog, hasVideo: boolean): Node {
         {hasVideo && (
           <SecondButton
             name="Video"
-            icon={isEarnedAtOnce() ? 'prop_vip' : 'mark/video'}
-            x={164}
-            width={150}
+            icon={isEarnedAtOnce() ? undefined : 'mark/video'}
+            x={144}
+            width={190}
             height={84}
             fontSize={30}
             onPress={on(view, 'clickViewVideo')}

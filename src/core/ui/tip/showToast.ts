@@ -2,13 +2,16 @@ import { instantiate, type Node, opacityOf, Prefab, resources, tween } from '../
 import { LogUtil } from '../../log/LogUtil';
 import { Toast } from './Toast';
 
-/** Seconds of the way in and of the way out, and between them. */
+/** Seconds of the way in and of the way out, and the least between them. */
 const FADE = 0.3;
 const STAY = 2;
-/** How far a toast rises as it comes. */
+/** Characters that are read in a second. */
+const PACE = 6;
+/** How far a toast rises as it comes, and for each one that comes after it. */
 const RISE = 150;
+const STEP = 64;
 
-/** Toasts stand in no line and no stack; several overlap. */
+/** Toasts wait for nothing: the newest stands below the others, and only takes the place of one that says the same. */
 export function showToast(text: string, parent: Node | null): void {
   resources.load(Toast.Path, Prefab, null, (error, prefab) => {
     if (error) {
@@ -17,6 +20,7 @@ export function showToast(text: string, parent: Node | null): void {
     }
     const node = parent && instantiate(prefab);
     if (!node) return;
+    parent.children.find((other) => other.getComponent(Toast)?.label.string === text)?.destroy();
     parent.addChild(node);
     node.setPosition(0, 0, 0);
     node.getComponent(Toast)?.bindData(text);
@@ -25,10 +29,14 @@ export function showToast(text: string, parent: Node | null): void {
     opacity.value = 0;
     tween(opacity)
       .to(FADE, { value: 255 }, { easing: 'fade' })
-      .delay(STAY)
+      .delay(Math.max(STAY, text.length / PACE))
       .to(FADE, { value: 0 }, { easing: 'fade' })
       .call(() => node.destroy())
       .start();
-    tween(node).by(FADE, { y: RISE }, { easing: 'fade' }).start();
+    [...parent.children].reverse().forEach((toast, place) => {
+      tween(toast)
+        .to(FADE, { y: RISE + place * STEP }, { easing: 'fade' })
+        .start();
+    });
   });
 }

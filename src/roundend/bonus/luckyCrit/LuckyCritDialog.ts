@@ -8,6 +8,7 @@ import { StringExtension } from '../../../core/util/StringExtension';
 import type { Animation, Label, Node } from '../../../engine';
 import type { Cmd, RoomCmd, UnreceivedCmd, UserCmd } from '../../../net/messages';
 import { BannerManager } from '../../../rewards/ads/BannerManager';
+import { isEarnedAtOnce } from '../../../rewards/earn/earnSigns';
 import { OfferedPoint } from '../../../rewards/earn/OfferedPoint';
 import { openPiggyBank } from '../../../rewards/piggyBank/openPiggyBank';
 import { type BonusReports, RoundBonusDialog } from '../RoundBonusDialog';
@@ -79,8 +80,10 @@ export class LuckyCritDialog extends RoundBonusDialog {
     if (!beans) return;
     this.jinDouLabel.string = StringExtension.getCnSimpleNumber(beans);
     if (!saved) this.piggyBankNode.active = false;
-    else
-      this.piggyBankLabel.string = `观看视频可存${StringExtension.getCnSimpleNumber(saved)}\n明日登录即可领取~`;
+    else {
+      const how = isEarnedAtOnce() ? '领取' : '观看视频';
+      this.piggyBankLabel.string = `${how}可存${StringExtension.getCnSimpleNumber(saved)}\n明日登录即可领取~`;
+    }
   }
 
   setBonusInfo(type: number): void {

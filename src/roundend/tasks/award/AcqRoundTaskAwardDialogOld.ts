@@ -7,6 +7,7 @@ import type { UnreceivedCmd } from '../../../net/messages';
 import type { AwardItem } from '../../../rewards/claim/AwardItem';
 import { celebrate } from '../../../rewards/claim/celebrate';
 import { claimGrant } from '../../../rewards/claim/claimGrant';
+import { isEarnedAtOnce } from '../../../rewards/earn/earnSigns';
 import { TaskAwardDialog, TaskClaim } from './TaskAwardDialog';
 
 /** One button, and a check box for the multiplied prize. Shown unless `newAcqRoundTaskAwardSwitch` is on. */
@@ -36,7 +37,8 @@ export class AcqRoundTaskAwardDialogOld extends TaskAwardDialog {
   }
 
   protected showPrize(): void {
-    if (this.acqType === BonusGetTypeEnum.VEDIO_AD) this.videoOrShareLabel.string = '视频';
+    if (isEarnedAtOnce()) this.videoOrShareLabel.string = '';
+    else if (this.acqType === BonusGetTypeEnum.VEDIO_AD) this.videoOrShareLabel.string = '视频';
     else if (this.acqType === BonusGetTypeEnum.SHARE) this.videoOrShareLabel.string = '分享';
     this.multipleLabel.string = String(this.multiple);
     this.clickToggle();
