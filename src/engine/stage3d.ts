@@ -9,6 +9,8 @@ export interface Stage3D {
   getReady(renderer: WebGLRenderer): boolean;
   /** Draws backdrop and 3D picture into the interface renderer's own context. */
   render(renderer: WebGLRenderer, drawBackdrop: () => void): void;
+  /** Whether something that can be touched is seen there, in CSS pixels from the bottom left. */
+  isHit(x: number, y: number): boolean;
 }
 
 export let stage3D: Stage3D | null = null;

@@ -38,6 +38,12 @@ it('a pack of diamonds is doubled the first time only', async () => {
   expect(appContext.userHelper.sceondMoney).toBe(180);
 });
 
+it('the question before beans are bought says how many, and for how much', async () => {
+  const hall = await inHall({ diamonds: 180 });
+  await tapAll(hall, 'Store', 'Tab金豆', 'ExchangeItem');
+  expect(reads('60万金豆，60钻石')()).toBe(true);
+});
+
 describe.each([
   {
     ware: 'a pack of beans',

@@ -18,11 +18,8 @@ export class Button extends TouchTarget {
   interactable = true;
   /** How large it is while pressed. */
   pressScale = 0.95;
+  override readonly meetsFinger = true;
   #added: Array<{ run: Press; owner: unknown }> = [];
-
-  override get meetsFinger(): boolean {
-    return this.interactable;
-  }
 
   addPress(run: Press, owner?: unknown): void {
     this.#added.push({ run, owner });

@@ -143,6 +143,44 @@ test('a window takes a wandering touch from its button and scrolls as far as the
   expect(app.errors).toEqual([]);
 });
 
+test('a finger that stops a gliding list or a turning page presses nothing', async () => {
+  const windows = part(View, (view) => {
+    const buttons = ['1', '2', '3', '4', '5', '6'].map((text) => (
+      <Button width={200} height={100} onPress={on(view, 'press', text)} />
+    ));
+    return (
+      <node>
+        <ScrollView x={-200} width={200} height={100}>
+          <Layout direction="column">{buttons.slice(0, 4)}</Layout>
+        </ScrollView>
+        <PageView x={200} width={200} height={100}>
+          <node>{buttons.slice(4)}</node>
+        </PageView>
+      </node>
+    );
+  });
+  const [list, pages] = root.addChild(windows).children;
+  app.step();
+  input.touchStart(...at(-200, -40));
+  for (const y of [-20, 0, 20]) {
+    input.touchMove(...at(-200, y));
+    app.step();
+  }
+  input.touchEnd(...at(-200, 20));
+  get(pages, PageView).turnTo(1);
+  app.step();
+  app.step();
+  press(-200, 0);
+  press(200, 0);
+  expect(seen()).toBe('');
+  const stopped = get(list, ScrollView).content.y;
+  await app.run(1);
+  expect(get(list, ScrollView).content.y).toBe(stopped);
+  press(-200, 0);
+  press(200, 0);
+  expect(seen()).toMatch(/^pressed [12], pressed 6$/);
+});
+
 test('the wheel scrolls what lies under the mouse', async () => {
   const list = (x: number) => (
     <ScrollView x={x} width={200} height={100}>

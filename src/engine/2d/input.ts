@@ -1,8 +1,9 @@
 import { contain } from '../errors';
 import { host } from '../host';
-import type { Vec2 } from '../math';
+import { clamp, type Vec2 } from '../math';
 import type { Node } from '../node';
 import { screen } from '../screen';
+import { stage3D } from '../stage3d';
 import { type Body2D, stage } from './body2d';
 import { Label } from './label';
 import { sizeOf } from './size2d';
@@ -16,16 +17,38 @@ const methods = {
   cancel: 'onTouchCancel',
 } as const satisfies Record<TouchPhase, keyof TouchTarget>;
 
-/** How far a finger may wander, in design units, before a scrolling window takes its touch. */
+/** CSS pixels that a finger may wander before a scrolling window takes its touch. */
 const TAKE_OVER = 10;
+/** CSS pixels beside a button that are meant for it, when nothing else there answers or the finger has slipped off. */
+const BESIDE = 12;
 /** Milliseconds. No touch waits longer for a frame to end: an older time is missing, or was read from another clock. */
 const LONGEST_DELAY = 1000;
 /** CSS pixels. */
 const FINGERTIP = 44;
 
+/** One that is on the screen, or the mouse. */
+interface Finger {
+  readonly id: number;
+  touch: Touch2D;
+  /** When it came down, by the host's `elapsed`. */
+  begun: number;
+  owner: Node | null;
+  /** What lies under it: the owner may stand right beside that. */
+  readonly hit: Node | undefined;
+  /** Whether a point lies on the button that it holds, or right beside: as that stood before it was pressed. */
+  readonly holds: (point: Vec2) => boolean;
+  /** Nodes that hear the touch and let it pass on. */
+  readonly hearers: Node[];
+  isTaken: boolean;
+}
+
 /**
  * Brings touches to nodes. The topmost node under the finger owns the touch; only when there is none do the
  * listeners for the whole screen hear it. Should the owner hide while it is touched, they hear the rest.
+ *
+ * Each finger has a touch of its own, so one that rests on the glass is in nobody's way. Of two buttons that are held
+ * at once, though, only the one let go first is pressed, and the listeners for the whole screen hear one finger at a
+ * time: the last, unless another one drags something.
  *
  * Positions are CSS pixels from the bottom left. Everything is delivered within the call, because a browser
  * allows sound and clipboard only there.
@@ -37,103 +60,115 @@ class Input extends TouchListeners {
   quietSpot = { covers: (_point: Vec2) => false, until: 0 };
   /** While a node hears that a finger was lifted: when that was, and where the second tap of a double one would be. */
   press: { time: number; covers: (point: Vec2) => boolean } | null = null;
-  #begun = 0;
-  #touch: Touch2D | null = null;
-  #owner: Node | null = null;
-  /** Nodes that hear the touch and let it pass on. */
-  #hearers: Node[] = [];
-  #isTaken = false;
+  readonly #fingers = new Map<number, Finger>();
+  /** The one that the listeners for the whole screen hear. */
+  #told: Finger | null = null;
 
   /** A finger is on the screen. */
   get isTouched(): boolean {
-    return this.#touch !== null;
+    return this.#fingers.size > 0;
   }
 
   /** With the time at which it happened, where the host tells that: a long frame keeps touches waiting. */
-  touchStart(x: number, y: number, time = host.elapsed()): void {
-    if (this.#touch) this.touchCancel();
+  touchStart(x: number, y: number, time = host.elapsed(), id = 0): void {
+    this.touchCancel(id);
+    for (const finger of this.#fingers.values()) if (isKey(finger.owner)) this.#finish('end', finger);
     const touch = at(x, y, null);
-    this.#touch = touch;
-    this.#begun = Math.max(time, host.elapsed() - LONGEST_DELAY);
-    this.#isTaken = false;
-    const nodes = nodesTouchedAt(touch.point);
-    const owner = nodes.findIndex((node) => !letsPass(node));
-    this.#owner = nodes[owner] ?? null;
-    this.#hearers = owner < 0 ? nodes : nodes.slice(0, owner);
-    for (const node of this.#hearers) deliver(node, 'start', touch);
-    if (this.#owner) deliver(this.#owner, 'start', touch);
+    const found = findOwner(touch.point);
+    const { owner, hearers } = found;
+    if (!owner && this.#told) {
+      if (isDrag(this.#told.touch)) return;
+      this.touchCancel(this.#told.id);
+    }
+    const begun = Math.max(time, host.elapsed() - LONGEST_DELAY);
+    const way = owner && isButton(owner) ? wayTo(owner) : () => Infinity;
+    const holds = (point: Vec2) => way(point) <= BESIDE;
+    const finger: Finger = { id, touch, begun, ...found, holds, isTaken: false };
+    this.#fingers.set(id, finger);
+    for (const node of hearers) deliver(node, 'start', touch);
+    if (owner) deliver(owner, 'start', touch);
     else this.tell('start', touch);
+    if (!owner?.isAwake) this.#told = finger;
   }
 
-  touchMove(x: number, y: number): void {
-    if (!this.#touch) return;
-    const touch = this.#next(x, y);
-    for (const node of this.#hearers) deliver(node, 'move', touch);
-    this.#takeOver(touch);
-    this.#pass('move', touch);
+  touchMove(x: number, y: number, id = 0): void {
+    const finger = this.#fingers.get(id);
+    if (!finger) return;
+    finger.touch = at(x, y, finger.touch);
+    for (const node of finger.hearers) deliver(node, 'move', finger.touch);
+    this.#takeOver(finger);
+    this.#pass('move', finger);
   }
 
-  touchEnd(x: number, y: number): void {
-    if (!this.#touch) return;
-    this.#finish('end', this.#next(x, y));
+  touchEnd(x: number, y: number, id = 0): void {
+    const finger = this.#fingers.get(id);
+    if (!finger) return;
+    finger.touch = at(x, y, finger.touch);
+    this.#finish('end', finger);
   }
 
-  touchCancel(): void {
-    if (this.#touch) this.#finish('cancel', this.#touch);
-  }
-
-  /** The next finger comes down. Only a key is pressed by that; all else stays with the first one, and this is false. */
-  pressKey(): boolean {
-    const isKey = this.#owner && targets(this.#owner).some((target) => target.isKey);
-    if (!this.#touch || !isKey) return false;
-    this.#finish('end', this.#touch);
-    return true;
+  /** Of one finger, or of all. */
+  touchCancel(id?: number): void {
+    for (const finger of this.#fingers.values()) {
+      if (id === undefined || id === finger.id) this.#finish('cancel', finger);
+    }
   }
 
   /** The wheel of a mouse moves the window that a finger would, by so many CSS pixels to the right and down. */
   wheel(x: number, y: number, right: number, down: number): void {
-    const under = nodesUnder(screen.toDesign(x, y)).find((node) => !letsPass(node));
+    const under = ownerAt(screen.toDesign(x, y));
     windowAround(under, right, down)?.onWheel?.(right / screen.scale, down / screen.scale);
   }
 
-  #next(x: number, y: number): Touch2D {
-    const touch = at(x, y, this.#touch);
-    this.#touch = touch;
-    return touch;
-  }
-
-  #finish(phase: 'end' | 'cancel', touch: Touch2D): void {
+  #finish(phase: 'end' | 'cancel', finger: Finger): void {
+    const { owner, touch, holds } = finger;
+    const { point } = touch;
     const { covers, until } = this.quietSpot;
-    const quietUntil = Math.max(this.quietUntil, covers(touch.point) ? until : 0);
-    const isHeard = (node: Node) => this.#begun >= quietUntil || isUrgent(node);
-    const lifted = (node: Node) => (isHeard(node) && isReached(node, touch.point) ? phase : 'cancel');
-    const hearers = this.#hearers;
-    this.#hearers = [];
-    this.#touch = null;
-    for (const node of hearers) deliver(node, lifted(node), touch);
-    this.press = this.#owner && { time: host.elapsed(), covers: placeOf(this.#owner, touch.point) };
-    this.#pass(this.#owner?.isAwake ? lifted(this.#owner) : phase, touch);
+    const quietUntil = Math.max(this.quietUntil, covers(point) ? until : 0);
+    const isHeard = (node: Node) => finger.begun >= quietUntil || isUrgent(node);
+    const isReached = (node: Node) => isHit(node, point) || (node === owner && holds(point));
+    const lifted = (node: Node) => (isHeard(node) && isReached(node) ? phase : 'cancel');
+    this.#fingers.delete(finger.id);
+    for (const node of finger.hearers) deliver(node, lifted(node), touch);
+    const told = owner?.isAwake ? lifted(owner) : phase;
+    const isPress = owner !== null && isButton(owner);
+    if (isPress && told === 'end') this.#letOthersGo();
+    // What is no button may be as large as the screen.
+    const isThere = (next: Vec2) => (isPress ? holds(next) : pixels(next, point) <= FINGERTIP);
+    this.press = owner && { time: host.elapsed(), covers: isThere };
+    this.#pass(told, finger);
     this.press = null;
-    this.#owner = null;
+    if (this.#told === finger) this.#told = null;
   }
 
-  #pass(phase: TouchPhase, touch: Touch2D): void {
-    if (this.#owner?.isAwake) deliver(this.#owner, phase, touch);
-    else this.tell(phase, touch);
+  /** What another finger rests on is not pressed as well, unless the player must answer in time. */
+  #letOthersGo(): void {
+    for (const finger of this.#fingers.values()) {
+      const { owner, touch } = finger;
+      if (!isDrag(touch) && !(owner && isUrgent(owner))) this.#finish('cancel', finger);
+    }
   }
 
-  /** A scrolling window around the owner gets the touch of a finger that wanders. */
-  #takeOver(touch: Touch2D): void {
-    if (this.#isTaken || !this.#owner?.isAwake) return;
-    const moveX = (touch.location.x - touch.startLocation.x) / screen.scale;
-    const moveY = (touch.location.y - touch.startLocation.y) / screen.scale;
-    if (Math.hypot(moveX, moveY) < TAKE_OVER) return;
-    const taker = windowAround(this.#owner, moveX, moveY)?.node;
+  #pass(phase: TouchPhase, finger: Finger): void {
+    if (finger.owner?.isAwake) {
+      deliver(finger.owner, phase, finger.touch);
+      return;
+    }
+    this.#told ??= finger;
+    if (this.#told === finger) this.tell(phase, finger.touch);
+  }
+
+  /** A scrolling window under the finger gets the touch when that wanders. */
+  #takeOver(finger: Finger): void {
+    const { owner, touch } = finger;
+    if (finger.isTaken || !owner?.isAwake || wayOf(touch) < TAKE_OVER) return;
+    const { location, startLocation } = touch;
+    const taker = windowAround(finger.hit, location.x - startLocation.x, location.y - startLocation.y)?.node;
     if (!taker) return;
-    this.#isTaken = true;
-    if (taker === this.#owner) return;
-    deliver(this.#owner, 'cancel', touch);
-    this.#owner = taker;
+    finger.isTaken = true;
+    if (taker === owner) return;
+    deliver(owner, 'cancel', touch);
+    finger.owner = taker;
     deliver(taker, 'start', touch);
   }
 }
@@ -151,18 +186,35 @@ function at(x: number, y: number, last: Touch2D | null): Touch2D {
   };
 }
 
+/** CSS pixels from where the finger came down to where it is. */
+const wayOf = ({ location, startLocation }: Touch2D): number =>
+  Math.hypot(location.x - startLocation.x, location.y - startLocation.y);
+
+/** Fingers that rest wander too. */
+const isDrag = (touch: Touch2D): boolean => wayOf(touch) > FINGERTIP;
+
 const targets = (node: Node): TouchTarget[] =>
   node.components.filter((part): part is TouchTarget => part instanceof TouchTarget && part.isLive);
 
 const letsPass = (node: Node): boolean => targets(node).every((target) => target.passThrough);
+const isUrgent = (node: Node): boolean => targets(node).some((target) => target.isUrgent);
+const isKey = (node: Node | null): boolean => node !== null && targets(node).some((target) => target.isKey);
+const isButton = (node: Node): boolean => targets(node).some((target) => target.meetsFinger);
 
-/** The innermost scrolling window, from a node upwards, whose content can go that way. */
-function windowAround(inner: Node | undefined, movedX: number, movedY: number): TouchTarget | undefined {
+/** The innermost part of this kind, from a node upwards. */
+function findAbove(
+  inner: Node | undefined,
+  isWanted: (part: TouchTarget) => boolean,
+): TouchTarget | undefined {
   for (let node: Node | null | undefined = inner; node; node = node.parent) {
-    const taker = targets(node).find((target) => target.takesOver?.(movedX, movedY));
-    if (taker) return taker;
+    const found = targets(node).find(isWanted);
+    if (found) return found;
   }
 }
+
+/** The scrolling window whose content can go that way. */
+const windowAround = (inner: Node | undefined, movedX: number, movedY: number): TouchTarget | undefined =>
+  findAbove(inner, (target) => target.takesOver?.(movedX, movedY) ?? false);
 
 function deliver(node: Node, phase: TouchPhase, touch: Touch2D): void {
   for (const target of targets(node)) {
@@ -170,63 +222,86 @@ function deliver(node: Node, phase: TouchPhase, touch: Touch2D): void {
   }
 }
 
-const isUrgent = (node: Node): boolean => targets(node).some((target) => target.isUrgent);
-
-const meetsFinger = (node: Node): boolean => targets(node).some((target) => target.meetsFinger);
+const captionsOf = (node: Node): Node[] =>
+  node.children.filter((child) => child.active && child.getComponent(Label));
 
 /** Whether the point lies in the node's box, or on a caption of its own that reaches out of it. */
-function isHit(node: Node, point: Vec2): boolean {
+const isHit = (node: Node, point: Vec2): boolean =>
+  [node, ...captionsOf(node)].some((part) => sizeOf(part).contains(point));
+
+/** How many CSS pixels beside a button or its captions, as they are now, a point lies. A small one counts as a fingertip. */
+function wayTo(button: Node): (point: Vec2) => number {
+  const boxes = [boxOf(button, FINGERTIP / screen.scale), ...captionsOf(button).map((it) => boxOf(it))];
+  return (point) => Math.min(...boxes.map((box) => pixels(nearestIn(box, point), point)));
+}
+
+interface Box {
+  from: Vec2;
+  to: Vec2;
+}
+
+/** Where a node stands now, in design units, and at least so large. */
+function boxOf(node: Node, least = 0): Box {
   const size = sizeOf(node);
-  if (size.contains(point)) return true;
-  // A pressed button is drawn smaller, and its caption must not slip away from the finger.
-  const { zoom } = node.body as Body2D;
-  const { x, y } = size.toLocal(point);
-  const atRest = size.toWorld({ x: x * zoom, y: y * zoom });
-  return node.children.some(
-    (child) => child.active && child.getComponent(Label) && sizeOf(child).contains(atRest),
-  );
+  const a = size.toWorld({ x: size.left, y: size.bottom });
+  const b = size.toWorld({ x: size.right, y: size.top });
+  const side = (axis: 'x' | 'y', sign: number) =>
+    (a[axis] + b[axis] + sign * Math.max(least, Math.abs(a[axis] - b[axis]))) / 2;
+  return { from: { x: side('x', -1), y: side('y', -1) }, to: { x: side('x', 1), y: side('y', 1) } };
 }
 
-/** Whether the node is hit. A button's box is at least as large as a fingertip. */
-function isReached(node: Node, point: Vec2): boolean {
-  return isHit(node, point) || (meetsFinger(node) && reachOf(node)(point));
+const nearestIn = ({ from, to }: Box, { x, y }: Vec2): Vec2 => ({
+  x: clamp(x, from.x, to.x),
+  y: clamp(y, from.y, to.y),
+});
+
+const pixels = (a: Vec2, b: Vec2): number => Math.hypot(a.x - b.x, a.y - b.y) * screen.scale;
+
+/** What is hit has the touch. When that does nothing by itself, the nearest button right beside the finger gets it. */
+function findOwner(point: Vec2): Pick<Finger, 'owner' | 'hit' | 'hearers'> {
+  const nodes = nodesUnder(point);
+  const place = nodes.findIndex((node) => !letsPass(node));
+  const hit = nodes[place];
+  const hearers = place < 0 ? nodes : nodes.slice(0, place);
+  const answers = hit ? targets(hit).some((target) => target.answers) : isTableHit(point);
+  const gliding = findAbove(hit, (target) => target.isMoving)?.node;
+  const owner = gliding ?? (answers ? hit : buttonBeside(point, hit)) ?? hit ?? null;
+  return { owner, hit, hearers };
 }
 
-/** All of a button. Of anything else, which may be as large as the screen, a fingertip. */
-function placeOf(node: Node, { x, y }: Vec2): (point: Vec2) => boolean {
-  if (meetsFinger(node)) return reachOf(node);
-  return (point) => Math.hypot(point.x - x, point.y - y) * screen.scale <= FINGERTIP;
-}
+const isTableHit = (point: Vec2): boolean => {
+  const { x, y } = screen.toPixels(point);
+  return stage3D?.isHit(x, y) ?? false;
+};
 
-/** The node's box as it is now, at least as large as a fingertip. */
-function reachOf(node: Node): (point: Vec2) => boolean {
-  const size = sizeOf(node);
-  const from = size.toWorld({ x: size.left, y: size.bottom });
-  const to = size.toWorld({ x: size.right, y: size.top });
-  const isWithin = (axis: 'x' | 'y', point: Vec2) => {
-    const length = Math.abs(to[axis] - from[axis]);
-    const distance = Math.abs(point[axis] - (from[axis] + to[axis]) / 2);
-    return length > 0 && distance <= Math.max(length, FINGERTIP / screen.scale) / 2;
+/** It has to be seen there: above what the finger has hit, and not under anything else. */
+function buttonBeside(point: Vec2, hit: Node | undefined): Node | undefined {
+  const isSeen = (button: Node) => {
+    const edge = nearestIn(boxOf(button), point);
+    const inside = { x: edge.x + (edge.x - point.x) / 9, y: edge.y + (edge.y - point.y) / 9 };
+    return ownerAt(inside) === button && (!hit || isAbove(button, hit));
   };
-  return (point) => isWithin('x', point) && isWithin('y', point);
+  const buttons = [...new Set([...TouchTarget.live].map(({ node }) => node))].filter(isButton);
+  return buttons
+    .map((button) => ({ button, way: wayTo(button)(point) }))
+    .filter(({ way }) => way <= BESIDE)
+    .sort((a, b) => a.way - b.way)
+    .find(({ button }) => isSeen(button))?.button;
 }
 
-/** A button that is hit keeps its touch; only otherwise does a small one nearby get it. */
-function nodesTouchedAt(point: Vec2): Node[] {
-  const hit = nodesUnder(point);
-  const owner = hit.find((node) => !letsPass(node));
-  return owner && meetsFinger(owner) ? hit : nodesUnder(point, isReached);
-}
+const ownerAt = (point: Vec2): Node | undefined => nodesUnder(point).find((node) => !letsPass(node));
 
 /** Touchable nodes under the point, the topmost first. */
-function nodesUnder(point: Vec2, covers = isHit): Node[] {
+function nodesUnder(point: Vec2): Node[] {
   const nodes = new Set<Node>();
   for (const { node } of TouchTarget.live) {
-    if (!nodes.has(node) && covers(node, point) && isInWindow(node, point)) nodes.add(node);
+    if (!nodes.has(node) && isHit(node, point) && isInWindow(node, point)) nodes.add(node);
   }
   const order = new Map([...nodes].map((node) => [node, drawingOrder(node)]));
   return [...nodes].sort((a, b) => compare(order.get(b) as number[], order.get(a) as number[]));
 }
+
+const isAbove = (a: Node, b: Node): boolean => compare(drawingOrder(a), drawingOrder(b)) > 0;
 
 function isInWindow(node: Node, point: Vec2): boolean {
   for (let above = node.parent; above; above = above.parent) {

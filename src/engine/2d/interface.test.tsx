@@ -1,5 +1,5 @@
 import { Text } from 'pixi.js';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 import {
   attach,
   Button,
@@ -24,6 +24,7 @@ import {
   Sprite,
   screen,
   sizeOf,
+  type Touch2D,
   TouchArea,
   Widget,
 } from '../index';
@@ -109,6 +110,57 @@ test('the screen hears the end of a touch whose owner has hidden', () => {
   press(0, 0);
   expect(seen()).toBe('hide, screen end');
   input.off('end', end);
+});
+
+describe('two fingers', () => {
+  const [PALM, THUMB] = [1, 2];
+  const down = (finger: number, x: number, y = 0) => input.touchStart(...at(x, y), undefined, finger);
+  const up = (finger: number, x: number, y = 0) => input.touchEnd(...at(x, y), finger);
+
+  beforeEach(() => {
+    for (const phase of ['start', 'move', 'end', 'cancel'] as const) {
+      const tell = ({ point }: Touch2D) => log.push(`${phase} ${Math.round(point.x)}`);
+      input.on(phase, tell);
+      onTestFinished(() => input.off(phase, tell));
+    }
+    const button = (name: string, x: number) => (
+      <Button x={x} width={100} height={100} ref={(it) => it.addPress(() => log.push(name))} />
+    );
+    for (const node of [button('left', -200), button('right', 200)]) root.addChild(node);
+    return () => input.touchCancel();
+  });
+
+  test('one that rests keeps the other from no button, and presses none itself', () => {
+    for (const rest of [0, -200]) {
+      down(PALM, rest);
+      down(THUMB, 200);
+      up(THUMB, 200);
+      up(PALM, rest);
+    }
+    expect(seen()).toBe('start 0, cancel 0, right, right');
+  });
+
+  test('the screen hears the later one, unless the other drags something', () => {
+    down(PALM, 0);
+    down(THUMB, 50);
+    input.touchMove(...at(5, 0), PALM);
+    input.touchMove(...at(60, 90), THUMB);
+    up(PALM, 5);
+    down(PALM, 0);
+    up(PALM, 0);
+    up(THUMB, 60);
+    expect(seen()).toBe('start 0, cancel 0, start 50, move 60, end 60');
+  });
+
+  test('neither presses what has changed since it came down', () => {
+    down(PALM, -200);
+    down(THUMB, 200);
+    input.quietUntil = host.elapsed() + 100;
+    up(PALM, -200);
+    up(THUMB, 200);
+    input.quietUntil = 0;
+    expect(seen()).toBe('');
+  });
 });
 
 test('a press shrinks the picture, not the area, and leaves the scale alone', () => {

@@ -17,6 +17,8 @@ export class PageView extends ScrollView {
   /** Called with the page view after every turn, by finger or by code. */
   onTurn: Handlers = null;
   #index = 0;
+  /** Where the content was when the finger came down. It may have been on its way to the next page. */
+  #from = 0;
 
   get index(): number {
     return this.#index;
@@ -45,9 +47,14 @@ export class PageView extends ScrollView {
     if (-this.content.x === this.#index * this.size.width) this.turnTo(this.#index + Math.sign(right));
   }
 
+  override onTouchStart(touch: Touch2D): void {
+    super.onTouchStart(touch);
+    this.#from = this.content.x;
+  }
+
   override onTouchEnd(touch: Touch2D): void {
     super.onTouchEnd(touch);
-    const turned = -this.content.x / this.size.width - this.#index;
+    const turned = (this.#from - this.content.x) / this.size.width;
     this.turnTo(this.#index + (Math.abs(turned) > ENOUGH ? Math.sign(turned) : 0));
   }
 }

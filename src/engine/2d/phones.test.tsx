@@ -1,18 +1,22 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, onTestFinished, test } from 'vitest';
 import { HeadlessApp } from '../headless';
 import {
   attach,
   Button,
+  EditBox,
   input,
   Label,
   type Node,
   resetScenes,
   root,
+  ScrollView,
   screen,
   sizeOf,
   TouchArea,
   Widget,
 } from '../index';
+import type { Vec2 } from '../math';
+import { setStage3D } from '../stage3d';
 
 let app: HeadlessApp;
 
@@ -35,10 +39,20 @@ test('what holds to a side keeps out of the notch, and a veil reaches below it',
   expect(sizeOf(veil).width * screen.scale).toBeCloseTo(844);
 });
 
+const tap = (point: Vec2, lifted = point) => {
+  const [from, to] = [screen.toPixels(point), screen.toPixels(lifted)];
+  input.touchStart(from.x, from.y);
+  // Pressed, a button is a little smaller, and its caption higher.
+  for (let i = 0; i < 5; i++) app.step();
+  input.touchMove(to.x, to.y);
+  input.touchEnd(to.x, to.y);
+};
+
 test.each([
-  { at: 'beside the small button, within a fingertip', x: -40, pressed: ['small'] },
-  { at: 'further off', x: -46, pressed: [] },
+  { at: 'beside the small button, within a fingertip and a bit', x: -62, pressed: ['small'] },
+  { at: 'further off', x: -68, pressed: [] },
   { at: 'on its neighbour', x: 36, pressed: ['neighbour'] },
+  { at: 'beside its neighbour', x: 245, pressed: ['neighbour'] },
   { at: 'beside a button under the veil', x: -340, pressed: [] },
 ])('a touch $at presses $pressed', ({ x, pressed }) => {
   const told: string[] = [];
@@ -53,16 +67,14 @@ test.each([
       {button('small', 0, 60)}
     </node>,
   );
-  const pixels = screen.toPixels({ x, y: 0 });
-  input.touchStart(pixels.x, pixels.y);
-  input.touchEnd(pixels.x, pixels.y);
+  tap({ x, y: 0 });
   expect(told).toEqual(pressed);
 });
 
 test.each([
-  { at: 'on the lower edge of the caption', x: 0, y: -70, pressed: ['captioned'] },
-  { at: 'below the caption', x: 0, y: -74, pressed: [] },
-  { at: 'where the caption of a button is hidden', x: 200, y: -60, pressed: [] },
+  { at: 'below the caption', x: 0, y: -90, pressed: ['captioned'] },
+  { at: 'further below it', x: 0, y: -98, pressed: [] },
+  { at: 'where the caption of a button is hidden', x: 200, y: -70, pressed: [] },
 ])('a touch $at presses $pressed', ({ x, y, pressed }) => {
   const told: string[] = [];
   const button = (name: string, x: number, isShown: boolean) => (
@@ -76,10 +88,51 @@ test.each([
       {button('bare', 200, false)}
     </node>,
   );
-  const pixels = screen.toPixels({ x, y });
-  input.touchStart(pixels.x, pixels.y);
-  // Pressed, the button is a little smaller, and its caption higher.
-  for (let i = 0; i < 5; i++) app.step();
-  input.touchEnd(pixels.x, pixels.y);
+  tap({ x, y });
   expect(told).toEqual(pressed);
+});
+
+test('a finger may slip off its button a little', () => {
+  let presses = 0;
+  show(<Button width={200} height={100} ref={(it) => it.addPress(() => presses++)} />);
+  tap({ x: 90, y: 0 }, { x: 120, y: 0 });
+  expect(presses).toBe(1);
+  tap({ x: 90, y: 0 }, { x: 130, y: 0 });
+  expect(presses).toBe(1);
+});
+
+test.each<[string, number, () => Node | undefined]>([
+  ['nothing', 1, () => undefined],
+  [
+    'what closes a dialog',
+    0,
+    () => <TouchArea width={2000} height={2000} ref={(it) => it.listeners.on('end', () => {})} />,
+  ],
+  ['a field', 0, () => <EditBox x={160} width={100} height={100} />],
+  ['a button that is off', 0, () => <Button x={160} width={100} height={100} interactable={false} />],
+  [
+    'a list',
+    1,
+    () => (
+      <ScrollView width={600} height={300}>
+        <node height={900} />
+      </ScrollView>
+    ),
+  ],
+  [
+    'a tile of the table',
+    0,
+    () => {
+      setStage3D({ isHit: () => true, getReady: () => true, render: () => {} });
+      onTestFinished(() => setStage3D(null));
+      return undefined;
+    },
+  ],
+])('of a touch on %s, %i reach the button beside it', (_, reached, below) => {
+  let presses = 0;
+  const node = below();
+  if (node) show(node);
+  show(<Button width={200} height={100} ref={(it) => it.addPress(() => presses++)} />);
+  tap({ x: 112, y: 0 });
+  expect(presses).toBe(reached);
 });

@@ -13,6 +13,8 @@ const GLIDE = 0.03;
 const RETURN = 12;
 /** How quickly the content follows the wheel of a mouse. */
 const FOLLOW = 15;
+/** Design units a second at which the content seems to stand. */
+const STILL = 60;
 
 /**
  * A window onto content that can be larger than it. The first child is the content:
@@ -35,6 +37,8 @@ export class ScrollView extends TouchTarget {
   #moved: Vec2 = { x: 0, y: 0 };
   /** How far the wheel has turned and the content has yet to go. */
   #wheeled: Vec2 = { x: 0, y: 0 };
+  /** Where the content was in the last frame. */
+  #last: Vec2 = { x: 0, y: 0 };
 
   get content(): Node {
     return this.#content ?? this.node.children[0];
@@ -82,6 +86,10 @@ export class ScrollView extends TouchTarget {
     this.scrollTo({ x: 0, y: 0 });
   }
 
+  override get answers(): boolean {
+    return false;
+  }
+
   override takesOver(movedX: number, movedY: number): boolean {
     const { range } = this;
     return Math.abs(movedX) > Math.abs(movedY) ? range.x > 0 : range.y > 0;
@@ -127,13 +135,15 @@ export class ScrollView extends TouchTarget {
   }
 
   override update(dt: number): void {
+    const { content, range } = this;
+    this.isMoving = Math.hypot(content.x - this.#last.x, content.y - this.#last.y) > STILL * dt;
+    this.#last = { x: content.x, y: content.y };
     if (this.#isHeld) {
       const blend = (old: number, moved: number) => old * 0.4 + (moved / (dt || 1)) * 0.6;
       this.#speed = { x: blend(this.#speed.x, this.#moved.x), y: blend(this.#speed.y, this.#moved.y) };
       this.#moved = { x: 0, y: 0 };
       return;
     }
-    const { content, range } = this;
     const { x, y } = this.#wheeled;
     const share = Math.min(1, FOLLOW * dt);
     content.setPosition(content.x + x * share, content.y + y * share);

@@ -109,13 +109,10 @@ export class Size2D extends Component {
     return (this.node.body as Body2D).toWorld(localPoint.x, localPoint.y);
   }
 
-  /** Whether a point of the screen lies in the box. A pressed button's box does not shrink with its picture. */
+  /** Whether a point of the screen lies in the box. */
   contains(worldPoint: Vec2): boolean {
-    const { body } = this.node;
-    if (!(body instanceof Body2D)) return false;
-    const local = body.toLocal(worldPoint);
-    const x = local.x * body.zoom;
-    const y = local.y * body.zoom;
+    if (!(this.node.body instanceof Body2D)) return false;
+    const { x, y } = this.toLocal(worldPoint);
     return x >= this.left && x <= this.right && y >= this.bottom && y <= this.top;
   }
 

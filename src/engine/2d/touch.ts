@@ -30,10 +30,14 @@ export abstract class TouchTarget extends Component {
   isKey = false;
   /** Whether what lies below the node can only be touched within its box. */
   readonly clips: boolean = false;
+  /** What lies below the node glides, and the next touch there only stops it. */
+  isMoving = false;
+  /** Whether it is also touched a little beside its box. */
+  readonly meetsFinger: boolean = false;
 
-  /** Whether it is also touched a little beside its box, when that is smaller than a fingertip. */
-  get meetsFinger(): boolean {
-    return false;
+  /** Whether a tap on it does something. If not, a button right beside the finger gets it. */
+  get answers(): boolean {
+    return true;
   }
 
   onTouchStart?(_touch: Touch2D): void;

@@ -16,6 +16,10 @@ export class TouchArea extends TouchTarget {
   onCancel: Handlers = null;
   readonly listeners = new TouchListeners();
 
+  override get answers(): boolean {
+    return Boolean(this.onStart || this.onMove || this.onEnd || this.onCancel) || !this.listeners.isEmpty;
+  }
+
   override onTouchStart(touch: Touch2D): void {
     callHandlers(this.onStart, touch);
     this.listeners.tell('start', touch);

@@ -7,6 +7,10 @@ type Listener = (touch: Touch2D) => void;
 export class TouchListeners {
   #listeners: Array<{ phase: TouchPhase; run: Listener; owner: unknown }> = [];
 
+  get isEmpty(): boolean {
+    return this.#listeners.length === 0;
+  }
+
   on(phase: TouchPhase, run: Listener, owner?: unknown): void {
     this.#listeners.push({ phase, run, owner });
   }

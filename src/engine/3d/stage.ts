@@ -7,6 +7,7 @@ import { Batches, sendInStrips, threeTexture, unloadTextures } from './batches';
 import { DEFAULT_LAYER } from './body3d';
 import { liveCameras } from './camera';
 import { Changes } from './changes';
+import { raycast } from './collider';
 import { KeptPicture } from './keptPicture';
 import { Mesh } from './mesh';
 import { drawNearby } from './nearby';
@@ -108,6 +109,11 @@ function stopPreparing(): void {
 }
 
 setStage3D({
+  isHit: (x, y) =>
+    [...liveCameras].some((camera) => {
+      const hit = raycast(camera.ray(x, y));
+      return hit && camera.layers.includes(hit.node.body.layer);
+    }),
   getReady(pixi) {
     if (wasWatched || liveCameras.size === 0) {
       stopPreparing();

@@ -1,6 +1,6 @@
 import { input } from '../2d/input';
 
-/** The first finger, or the mouse, plays. */
+/** Every finger plays, and so does the mouse. */
 export function listenToPointer(canvas: HTMLCanvasElement): void {
   canvas.style.touchAction = 'none';
   // Offsets count along the canvas, however it is turned.
@@ -8,25 +8,20 @@ export function listenToPointer(canvas: HTMLCanvasElement): void {
     event.offsetX,
     canvas.clientHeight - event.offsetY,
   ];
-  let finger: number | null = null;
   canvas.addEventListener('pointerdown', (event) => {
-    if (event.button !== 0 || (finger !== null && !input.pressKey())) return;
-    finger = event.pointerId;
-    canvas.setPointerCapture(finger);
-    input.touchStart(...fromBottomLeft(event), event.timeStamp);
+    if (event.button !== 0) return;
+    // It is the only one of its kind: of any other, the page was not told that it was lifted.
+    if (event.isPrimary) input.touchCancel();
+    canvas.setPointerCapture(event.pointerId);
+    input.touchStart(...fromBottomLeft(event), event.timeStamp, event.pointerId);
   });
-  canvas.addEventListener('pointermove', (event) => {
-    if (event.pointerId === finger) input.touchMove(...fromBottomLeft(event));
-  });
-  const lift = (event: PointerEvent) => {
-    if (event.pointerId !== finger) return;
-    finger = null;
-    if (event.type === 'pointerup') input.touchEnd(...fromBottomLeft(event));
-    else input.touchCancel();
-  };
-  canvas.addEventListener('pointerup', lift);
-  canvas.addEventListener('pointercancel', lift);
-  canvas.addEventListener('lostpointercapture', lift);
+  canvas.addEventListener('pointermove', (event) =>
+    input.touchMove(...fromBottomLeft(event), event.pointerId),
+  );
+  canvas.addEventListener('pointerup', (event) => input.touchEnd(...fromBottomLeft(event), event.pointerId));
+  const cancel = ({ pointerId }: PointerEvent) => input.touchCancel(pointerId);
+  canvas.addEventListener('pointercancel', cancel);
+  canvas.addEventListener('lostpointercapture', cancel);
   canvas.addEventListener('contextmenu', (event) => event.preventDefault());
   canvas.addEventListener('wheel', (event) => {
     // With this key the player zooms the page.

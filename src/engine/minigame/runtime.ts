@@ -11,6 +11,8 @@ export interface Callbacks<T = unknown> {
 export interface Touches {
   /** Milliseconds since a moment that the runtime doesn't tell. */
   timeStamp?: number;
+  /** All that are on the glass. */
+  touches?: unknown[];
   changedTouches: Array<{ identifier: number; clientX: number; clientY: number }>;
 }
 

@@ -43,7 +43,7 @@ const event = (places: number[], delay = 0): Touches => ({
 const down = (places: number[], delay?: number) => starts.tell(event(places, delay));
 const up = (...places: number[]) => ends.tell(event(places));
 
-it('two thumbs lose no key, and press nothing else by halves', () => {
+it('two thumbs lose no key, and press only one of two buttons', () => {
   down([-200]);
   down([-100]);
   up(-200);
@@ -55,7 +55,14 @@ it('two thumbs lose no key, and press nothing else by halves', () => {
   down([200]);
   up(200);
   up(100);
-  expect(pressed).toBe('1221a');
+  expect(pressed).toBe('1221b');
+});
+
+it('a finger of which the runtime forgets to say that it was lifted is let go by the next one', () => {
+  down([100]);
+  starts.tell({ ...event([200]), touches: [{}] });
+  up(200);
+  expect([pressed, input.isTouched]).toEqual(['b', false]);
 });
 
 it('a touch counts from the moment when it happened', () => {

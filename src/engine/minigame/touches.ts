@@ -2,27 +2,24 @@ import { input } from '../2d/input';
 import { host, stampClock } from '../host';
 import { runtime, type Touches } from './runtime';
 
-/** The first finger plays. */
+/** Every finger plays. */
 export function listenToTouches(): void {
   const wx = runtime();
   const timeOf = stampClock();
-  let finger: number | null = null;
   const follow =
-    (run: (x: number, y: number) => void, isLifted = false) =>
-    (event: Touches) => {
-      const touch = event.changedTouches.find(({ identifier }) => identifier === finger);
-      if (!touch) return;
-      if (isLifted) finger = null;
-      run(touch.clientX, host.windowSize.height - touch.clientY);
+    (run: (x: number, y: number, finger: number) => void) =>
+    ({ changedTouches }: Touches) => {
+      for (const { identifier, clientX, clientY } of changedTouches) {
+        run(clientX, host.windowSize.height - clientY, identifier);
+      }
     };
-  wx.onTouchStart(({ changedTouches, timeStamp }) => {
-    for (const { identifier, clientX, clientY } of changedTouches) {
-      if (finger !== null && !input.pressKey()) return;
-      finger = identifier;
-      input.touchStart(clientX, host.windowSize.height - clientY, timeOf(timeStamp));
-    }
+  wx.onTouchStart((event) => {
+    // They are the only ones on the glass: of any other, the game was not told that it was lifted.
+    if (event.touches?.length === event.changedTouches.length) input.touchCancel();
+    const time = timeOf(event.timeStamp);
+    follow((x, y, finger) => input.touchStart(x, y, time, finger))(event);
   });
-  wx.onTouchMove(follow((x, y) => input.touchMove(x, y)));
-  wx.onTouchEnd(follow((x, y) => input.touchEnd(x, y), true));
-  wx.onTouchCancel(follow(() => input.touchCancel(), true));
+  wx.onTouchMove(follow((x, y, finger) => input.touchMove(x, y, finger)));
+  wx.onTouchEnd(follow((x, y, finger) => input.touchEnd(x, y, finger)));
+  wx.onTouchCancel(follow((_x, _y, finger) => input.touchCancel(finger)));
 }

@@ -33,9 +33,10 @@ export class ExchangeItem extends BaseStoreItem<StoreCmd.Exchange> {
   clickRecharge(): void {
     appContext.statisticsMgr.addQuibIndividualBehavior('shop_jin_dou_click_exchange');
     if (!this.exchangeData) return;
+    // The finger may have met the pack beside the one that it meant.
     appContext.uiMgr.showConfirmCancelTip(
       '',
-      '是否确认购买?',
+      `${this.exchangeData.name}，${this.getPrice()}钻石\n是否确认购买?`,
       () => this.exchangeJinDan(),
       () => {},
     );

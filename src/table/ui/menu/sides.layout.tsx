@@ -62,7 +62,7 @@ export function cards(): Node {
   });
 }
 
-/** At the right edge, above the offers: what was played, and a word to the others. */
+/** At the right edge, well above the offers: what was played, and a word to the others. */
 export function talk(): Node {
   return part(RoomLeftButtons, (buttons) => {
     const button = (name: string, emblem: string, onPress: Handler) => (
@@ -72,7 +72,7 @@ export function talk(): Node {
     );
     buttons.chat = button('Chat', 'status/chat', on(buttons, 'clickChatNode'));
     return (
-      <Layout name="Talk" direction="column" spacing={4} y={-12} width={62} use={atEdge({ right: 8 })}>
+      <Layout name="Talk" spacing={14} y={21} height={62} use={atEdge({ right: 8 })}>
         {button('Record', 'status/record', on(buttons, 'clickRoundRecord'))}
         {buttons.chat}
       </Layout>

@@ -24,12 +24,14 @@ import { SelectGangUI } from './SelectGangUI';
 
 const SIZE = 98;
 const WIN = 140;
+/** So much lies between two of them: a thumb that misses one must not claim, or pass, with the other. */
+const APART = 42;
 
 /** What the player may do now, at the right thumb. To pass stands always in the same place. */
 export function offers({ withCrit = true } = {}): Node {
   return part(OperateButtonDisplay, (display) => (
     <node name="Offers" y={ABOVE_HAND + SIZE / 2} use={atEdge({ right: 12 })}>
-      <Layout height={SIZE} anchorX={1} ref={link(display, 'layout')}>
+      <Layout height={SIZE} anchorX={1} spacing={APART} ref={link(display, 'layout')}>
         {claim('Peng', 'peng', on(display, 'clickPeng'), link(display, 'peng'))}
         {claim('Gang', 'gang', on(display, 'clickGang'), link(display, 'gang'))}
         {win(display, withCrit)}
@@ -155,12 +157,12 @@ const gangRow = prefab(GangUIItem, (row) => (
   </PictureButton>
 ));
 
-/** Above where the buttons were: the second touch of a double tap must not pick a kong unseen. */
+/** Well above where the buttons were: the second touch of a double tap must not pick a kong unseen. */
 export function kongs(): Node {
   return part(SelectGangUI, (choice) => {
     choice.gangPrefab = gangRow;
     return (
-      <node name="Kongs" y={ABOVE_HAND + SIZE + 8} use={atEdge({ right: 80 })}>
+      <node name="Kongs" y={ABOVE_HAND + SIZE + 24} use={atEdge({ right: 156 })}>
         <Sprite
           frame={frame('panel/glass')}
           anchorX={1}
