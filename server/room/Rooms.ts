@@ -170,8 +170,8 @@ export class Rooms {
     const special = this.#server.merged((feature) => feature.tables)[chosen ?? request.roomId ?? 0];
     if (special) return special(call, request, chosen !== undefined);
     const stakes = stakesOf(chosen ?? 0);
-    // Whoever names no room comes back to a table, which a new start of the server has not kept.
-    if (!stakes) throw new Refusal(request.roomId ? '请先选择房间' : '本桌已结束，请返回大厅');
+    // Whoever names no room comes back to a seat. It may have been given up, or lost with a new start of the server.
+    if (!stakes) throw new Refusal(request.roomId ? '请先选择房间' : '座位已不再保留，请返回大厅');
     if (!admits(stakes, call.account.money)) throw new Refusal('您的金豆不符合该房间的要求');
     return this.#coinTable(stakes);
   }

@@ -296,13 +296,13 @@ describe('a player at a table', () => {
     expect(countOf(together, LoginCmdType.GATE_LOGIN)).toBe(1);
   });
 
-  it('is told that the table is gone when the server has started anew, and gets to the hall', async () => {
+  it('is told that the seat is gone when the server has started anew, and gets to the hall', async () => {
     const { app, server } = together;
     const next = createServer({ scheduler: clientTime, isQuiet: true });
     for (const account of server.accounts.all) next.accounts.restore(structuredClone(account));
     appContext.networkManager.openSocket = linkTo(next);
     server.crash();
-    await confirm(together, '登录房间服务器失败', '本桌已结束，请返回大厅');
+    await confirm(together, '登录房间服务器失败', '座位已不再保留，请返回大厅');
     expect(await app.run(20, isIn(SceneEnum.HALL))).toBe(true);
   });
 

@@ -1,5 +1,6 @@
 import { LoginEventEnum } from '../../core/enums/LoginEventEnum';
 import { LogUtil } from '../../core/log/LogUtil';
+import { host } from '../../engine';
 import { ServerType } from '../../net/ServerType';
 import { LoginStateCode } from '../LoginStateCode';
 import type { LoginStateData } from '../LoginStateData';
@@ -13,8 +14,8 @@ abstract class LinkedState extends LoginStateAdapter {
 
   constructor() {
     super();
-    // A link may have died while the game was in the background: find out at once.
-    appContext.sdk.registerOnShow(() => {
+    // A link may have died while the game was in the background: find out at once. And friends hear who is back.
+    host.onShow(() => {
       if (this.#wasEntered && this.network.connected(this.server)) this.sendHeartBeat();
     });
   }
