@@ -155,7 +155,7 @@ export class FriendTable extends Table {
     this.#wasDrawn = !firstWin;
     for (const player of this.players) player.ready = player.isBot;
     for (const player of this.people)
-      if (this.#looksWithout(player) * LOOK > this.seatKept)
+      if (this.#looksWithout(player) * LOOK >= this.seatKept)
         sendAway(this.server, player, '您离开太久，座位已不再保留');
   }
 

@@ -126,7 +126,6 @@ export class Rooms {
     const place = account && this.placeOf(account);
     if (!place || place.player.link !== link) return;
     place.player.link = null;
-    if (place.table.isBound(place.player)) return;
     if (place.table.round || place.table.awaits(place.player)) return this.#keepSeat(place);
     // The client comes straight back, and still waits for a game in this room.
     this.chooseRoom(account, place.table.stakes.roomId);
@@ -202,11 +201,12 @@ export class Rooms {
 
   /** The round is over: those who lost their link are told, unless they come back to the table itself. */
   roundEnded(table: Table) {
+    if (!table.isForBeans) return;
     for (const player of this.#peopleAt(table)) {
       if (player.link) continue;
       const beans = table.gainOf(player) - table.stakes.roundTicket;
       const outcome = `${beans < 0 ? '输掉' : '赢得'}${Math.abs(beans)}金豆`;
-      if (table.isForBeans) this.#stayOf(player.account).result = `您离开后，系统代您打完了对局，${outcome}`;
+      this.#stayOf(player.account).result = `您离开后，系统代您打完了对局，${outcome}`;
       this.#keepSeat({ table, player });
     }
   }
