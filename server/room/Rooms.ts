@@ -126,6 +126,8 @@ export class Rooms {
     const place = account && this.placeOf(account);
     if (!place || place.player.link !== link) return;
     place.player.link = null;
+    // The end of a round for beans is still to be told.
+    if (place.table.isForBeans && place.table.isBound(place.player)) return;
     if (place.table.round || place.table.awaits(place.player)) return this.#keepSeat(place);
     // The client comes straight back, and still waits for a game in this room.
     this.chooseRoom(account, place.table.stakes.roomId);
