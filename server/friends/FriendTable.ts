@@ -154,6 +154,7 @@ export class FriendTable extends Table {
     this.#nextBanker = firstWin?.seat ?? banker.number;
     this.#wasDrawn = !firstWin;
     for (const player of this.players) player.ready = player.isBot;
+    // The rooms free no seat during a round, nor ever that of a page that is only hidden.
     for (const player of this.people)
       if (this.#looksWithout(player) * LOOK >= this.seatKept)
         sendAway(this.server, player, '您离开太久，座位已不再保留');
@@ -178,12 +179,12 @@ export class FriendTable extends Table {
     return !!link && !(link.isSilent && this.#silent.has(link));
   }
 
-  /** In a row. Whoever has come back since the last look is there. */
+  /** 0 also for who has come back since the last look. */
   #looksWithout(player: Player): number {
     return this.#isThere(player) ? 0 : (this.#absences.get(player) ?? 0);
   }
 
-  /** For whom the next round waits. Two play on without the others, and the server plays for those. */
+  /** For whom the next round waits. Two begin without those who have been gone for long, and the server plays for them. */
   get #awaited() {
     const { people } = this;
     const present = people.filter((player) => player.ready || this.#looksWithout(player) <= PATIENCE);

@@ -286,6 +286,14 @@ describe('a player at a table', () => {
     expect(await together.app.run(20, isIn(SceneEnum.ROOM))).toBe(true);
   });
 
+  it('tells at once that they are back from another page, whatever has come meanwhile', async () => {
+    await together.app.run(1);
+    together.app.host.pass(60_000);
+    const beats = countOf(together, CmdType.HEARTBEAT_REQUEST);
+    await together.app.run(1);
+    expect(countOf(together, CmdType.HEARTBEAT_REQUEST)).toBe(beats + 1);
+  });
+
   it('stays there when the link breaks', async () => {
     const { app, server } = together;
     const scene = scenes.node;

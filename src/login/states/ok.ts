@@ -1,6 +1,5 @@
 import { LoginEventEnum } from '../../core/enums/LoginEventEnum';
 import { LogUtil } from '../../core/log/LogUtil';
-import { host } from '../../engine';
 import { ServerType } from '../../net/ServerType';
 import { LoginStateCode } from '../LoginStateCode';
 import type { LoginStateData } from '../LoginStateData';
@@ -14,8 +13,8 @@ abstract class LinkedState extends LoginStateAdapter {
 
   constructor() {
     super();
-    // A link may have died while the game was in the background: find out at once. And friends hear who is back.
-    host.onShow(() => {
+    // A link may have died while the game was in the background: find out at once.
+    appContext.sdk.registerOnShow(() => {
       if (this.#wasEntered && this.network.connected(this.server)) this.sendHeartBeat();
     });
   }
