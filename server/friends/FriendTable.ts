@@ -51,8 +51,8 @@ export class FriendTable extends Table {
   /** Only the host can still call the start off. */
   #isBeginning = false;
   #cancelStart = () => {};
-  /** Those for whom the others wait: out of reach, and not ready. With the number of looks since that was seen. */
-  #missing = new Map<Player, number>();
+  /** Those who are out of reach, and for how many looks they have been. */
+  #absences = new Map<Player, number>();
   /** Which links were silent at the last look: a new one has had no time to answer. */
   #silent = new Set<PlayerLink>();
   #stopLooking = () => {};
@@ -99,19 +99,22 @@ export class FriendTable extends Table {
   }
 
   override leave(player: Player) {
-    this.#missing.delete(player);
+    const isGone = !this.#isThere(player);
     super.leave(player);
     if (!player.isBot && this.#isHostReady) this.#departures++;
     // Bots don't wait with a host who is alone.
     if (this.people.length === 1) for (const bot of this.players) if (bot.isBot) super.leave(bot);
-    if (player.master) for (const guest of this.people) sendAway(this.server, guest, '房主已解散牌桌');
-    else this.#seatsChanged();
+    if (player.master && !isGone) {
+      for (const guest of this.people) sendAway(this.server, guest, '房主已解散牌桌');
+    } else {
+      this.#findHost();
+      this.#seatsChanged();
+    }
   }
 
   /** Each player turns from the last round to the next alone: the others may still look at its settlement. */
   setReady(player: Player, isReady: boolean) {
     Object.assign(player, { ready: isReady, waitStart: true, seesRound: false });
-    this.#missing.delete(player);
     if (player.master && !isReady) this.#isBeginning = false;
     this.#seatsChanged();
   }
@@ -137,7 +140,7 @@ export class FriendTable extends Table {
       gameData: record.gameData ?? (standing ? this.#withPoints(standing, this.players) : undefined),
       tableData: RoomCmd.FriendTableData.toBinary({
         inviteCode: this.inviteCode,
-        missingSeat: [...this.#missing.keys()].filter((it) => it !== viewer).map(({ number }) => number),
+        missingSeat: this.#missingSeats.filter((number) => number !== viewer.number),
       }),
     };
   }
@@ -151,6 +154,10 @@ export class FriendTable extends Table {
     this.#nextBanker = firstWin?.seat ?? banker.number;
     this.#wasDrawn = !firstWin;
     for (const player of this.players) player.ready = player.isBot;
+    // The rooms free no seat during a round, nor ever that of a page that is only hidden.
+    for (const player of this.people)
+      if (this.#looksWithout(player) * LOOK >= this.seatKept)
+        sendAway(this.server, player, '您离开太久，座位已不再保留');
   }
 
   #withPoints(view: RoomCmd.GameData, players: readonly Player[]): Uint8Array {
@@ -160,29 +167,41 @@ export class FriendTable extends Table {
   }
 
   #look() {
-    const before = this.#missing;
-    const late = this.isPlaying ? [] : this.people.filter(({ ready }) => !ready);
-    const missing = late.filter(({ link }) => !link || (link.isSilent && this.#silent.has(link)));
-    this.#silent = new Set(late.flatMap(({ link }) => (link?.isSilent ? [link] : [])));
-    this.#missing = new Map(missing.map((player) => [player, (before.get(player) ?? -1) + 1]));
-    if (missing.length !== before.size || missing.some((player) => !before.has(player))) this.#showChange();
-    if (missing.length > 0) this.#beginWithoutMissing();
     this.#stopLooking = this.server.clock.after(LOOK, () => this.#look());
+    const before = this.#missingSeats;
+    const absent = this.people.filter((player) => !this.#isThere(player));
+    this.#silent = new Set(this.people.flatMap(({ link }) => (link?.isSilent ? [link] : [])));
+    this.#absences = new Map(absent.map((player) => [player, (this.#absences.get(player) ?? 0) + 1]));
+    if (!this.isPlaying && String(this.#missingSeats) !== String(before)) this.#seatsChanged();
   }
 
-  /** Two who are ready play on with bots. The others may come back after the round, a host as a guest. */
-  #beginWithoutMissing() {
-    const present = this.people.filter((player) => !this.#missing.has(player));
-    const isDue = Math.min(...this.#missing.values()) >= PATIENCE;
-    if (!isDue || present.length < 2 || !present.every(({ ready }) => ready)) return;
-    for (const player of this.#missing.keys()) {
-      if (player.master) {
-        player.master = false;
-        present[0].master = true;
-      }
-      sendAway(this.server, player, `好友已先开局，本局结束后可凭房间号${this.inviteCode}返回`);
-    }
-    this.#start();
+  #isThere({ link }: Player) {
+    return !!link && !(link.isSilent && this.#silent.has(link));
+  }
+
+  /** 0 also for who has come back since the last look. */
+  #looksWithout(player: Player): number {
+    return this.#isThere(player) ? 0 : (this.#absences.get(player) ?? 0);
+  }
+
+  /** For whom the next round waits. Two begin without those who have been gone for long, and the server plays for them. */
+  get #awaited() {
+    const { people } = this;
+    const present = people.filter((player) => player.ready || this.#looksWithout(player) <= PATIENCE);
+    return present.length < 2 ? people : present;
+  }
+
+  get #missingSeats() {
+    const missing = this.#awaited.filter((player) => !player.ready && this.#absences.has(player));
+    return missing.map(({ number }) => number);
+  }
+
+  /** After a host who is gone. */
+  #findHost() {
+    const { people } = this;
+    const heir =
+      people.find(({ master }) => master) ?? people.find((player) => this.#isThere(player)) ?? people[0];
+    if (heir) heir.master = true;
   }
 
   /** A newcomer is told by the answer to the login. */
@@ -197,11 +216,11 @@ export class FriendTable extends Table {
   #seatsChanged(newcomer?: Player) {
     this.#showChange(newcomer);
     // A round against bots alone would keep out the friends who are on their way.
-    const isAlone = this.people.length === 1;
+    const isAlone = this.people.length < 2;
     if (this.#isBeginning && !isAlone) return;
     this.#isBeginning = false;
     this.#cancelStart();
-    if (isAlone || !this.people.every(({ ready }) => ready)) return;
+    if (isAlone || !this.#awaited.every(({ ready }) => ready)) return;
     this.#isBeginning = this.#isRestless;
     const { clock } = this.server;
     this.#cancelStart = this.hasFreeSeat
@@ -219,6 +238,12 @@ export class FriendTable extends Table {
 
   #start() {
     this.#cancelStart();
+    const awaited = this.#awaited;
+    // Somebody may just have come back.
+    if (!this.#isBeginning && !awaited.every(({ ready }) => ready)) return;
+    const absent = this.people.filter((player) => !awaited.includes(player));
+    for (const player of absent) player.master = false;
+    this.#findHost();
     this.#departures = 0;
     this.guests.forgetAbsences();
     this.#isBeginning = false;
@@ -235,5 +260,6 @@ export class FriendTable extends Table {
       { banker: this.#nextBanker },
       { isDoubled: this.#wasDrawn },
     );
+    for (const { number } of absent) if (this.round) this.round.seats[number - 1].isAway = true;
   }
 }

@@ -22,11 +22,6 @@ export class ReturningGuests {
     this.#ips.set(account, ip);
   }
 
-  /** Whether the player has ever sat here. */
-  has(account: Account): boolean {
-    return this.#ips.has(account);
-  }
-
   refuses(account: Account, { ip }: PlayerLink): boolean {
     return this.#unwanted.has(account) || account.accountId > (this.#closedIps.get(ip) ?? Infinity);
   }

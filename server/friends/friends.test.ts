@@ -8,7 +8,6 @@ import { ResultCode } from '../../src/net/ResultCode';
 import { ServerType } from '../../src/net/ServerType';
 import type { Settings } from '../settings';
 import { gateLogin, startServer, TestLink } from '../testing';
-import type { FriendTable } from './FriendTable';
 import { cutWall, type Friend, findRoom, joinRoom, openRoom, playersFrom, quickWin } from './testing';
 
 const { OK, FAILED } = ResultCode;
@@ -155,47 +154,58 @@ it('nobody is said to be missing whose line has only had no time to answer', () 
   }
 });
 
-it.each(losses)('a round waits a minute for a guest who is %s, and they are back after it', (_, lose) => {
-  const { time, host, guests, winner } = afterWin();
+it.each(losses)('friends wait a minute for one who is %s, once, and the server plays for them', (_, lose) => {
+  const { time, host, guests, winner, before } = afterWin();
   const { table } = host;
-  const points = () => (table as FriendTable).pointsOf(table.players[1]);
-  const before = points();
+  const playOn = (ms: number) => {
+    for (const other of [host, ...guests.slice(1)]) other.ready();
+    time.step(ms);
+    return table.isPlaying;
+  };
   lose(winner.link);
-  host.ready();
-  guests[1].ready();
-  time.step(70_000);
-  expect(host.table.isPlaying).toBe(false);
-  guests[2].ready();
-  time.step(5000);
-  expect(host.table.players.map(({ isBot }) => isBot)).toEqual([false, true, false, false]);
-  expect(host.table.isPlaying).toBe(true);
-
-  gateLogin(host.server, time, winner.login);
-  const hall = new TestLink(host.server, time, '/hall');
-  hall.send(LoginCmdType.HALL_LOGIN, HallCmd.HallLogin, winner.login);
-  expect(farewell(hall)).toContain(String(host.inviteCode));
-  winner.enter();
-  expect(winner.entry.result?.msg).toBe('对局正在进行');
+  expect([playOn(55_000), playOn(15_000)]).toEqual([false, true]);
+  const { round } = table;
+  host.until(({ state }) => state === ServerGameState.CHU_PAI);
+  expect([table.round === round, host.view.seat[1].tempLeave]).toEqual([true, true]);
+  expect(points(host.view)).toEqual(before);
+  cutWall(host.round);
   finish(host);
-  winner.enter();
-  expect([before > 0, points()]).toEqual([true, before]);
+  expect(playOn(2000)).toBe(true);
+
+  const { username, token, targetServerInfo } = gateLogin(host.server, time, winner.login);
+  winner.enter({ username, token });
+  expect([targetServerInfo?.type, winner.entry.table?.tableState]).toEqual([
+    ServerType.Room,
+    ServerTableState.GAMING,
+  ]);
+  winner.link.send(CmdType.CANCEL_TEMP_LEAVE, RoomCmd.CancelTempLeave);
+  winner.until(({ state }) => state === ServerGameState.FA_PAI);
+  expect(winner.view.seat[1].tempLeave).toBe(false);
+  cutWall(host.round);
+  finish(winner);
+  expect(playOn(2 * 60_000)).toBe(false);
+  winner.ready();
+  expect(playOn(2000)).toBe(true);
 });
 
-it('a host who is out of reach hands the room on, and comes back as a guest', () => {
+it.each(losses)('a host who is %s hands the room on, and after five minutes the seat', (_, lose) => {
   const { time, host, guests } = gather(3);
   const { table } = host;
-  host.link.link.close();
-  for (const guest of guests) guest.ready();
-  time.step(5000);
-  // The machine's date is set right.
-  host.server.clock.moveOn(-3_600_000);
-  time.step(60_000);
-  expect(table.isPlaying).toBe(true);
-  finish(guests[0]);
+  const start = time.now();
+  lose(host.link);
+  for (let rounds = 0; rounds < 20 && table.people.length === 3; rounds++) {
+    deal([guests[1], guests[0]]);
+    // The machine's date is set right.
+    host.server.clock.moveOn(-3_600_000);
+    expect(table.people.map(({ master }) => master)).toEqual([false, true, false]);
+    cutWall(guests[0].round);
+    finish(guests[0]);
+    time.step(10_000);
+  }
+  expect(Math.floor((time.now() - start) / 60_000)).toBe(5);
   const { username, token } = host.login;
   host.enter({ ...guests[0].login, username, token });
   expect(host.table).toBe(table);
-  expect(table.people.filter(({ master }) => master)).toMatchObject([{ account: guests[0].account }]);
 });
 
 it.each<[string, number, ([friend]: Friend[]) => void]>([
@@ -211,23 +221,25 @@ it.each<[string, number, ([friend]: Friend[]) => void]>([
   expect(host.table.round).toBeNull();
 });
 
-it('a friend who is back in the last second is waited for, though the line has not answered yet', () => {
-  const { time, host, guests } = gather(3);
-  const [friend, missing] = guests;
-  missing.link.link.close();
-  for (const other of [host, friend]) other.ready();
-  time.step(59_000);
-  missing.enter();
-  missing.link.isSilent = true;
-  time.step(5000);
-  missing.link.isSilent = false;
-  time.step(4 * 60_000);
-  expect(host.table.round).toBeNull();
-  missing.ready();
-  time.step(5000);
-  expect(host.table.people).toHaveLength(3);
-  expect(host.table.isPlaying).toBe(true);
-});
+it.each([59, 65.5])(
+  'a friend who is back after %f seconds is waited for, though the line has not answered yet',
+  (seconds) => {
+    const { time, host, guests } = gather(4);
+    const [missing, ...others] = guests;
+    missing.link.link.close();
+    for (const other of [host, ...others]) other.ready();
+    time.step(1000 * seconds);
+    missing.enter();
+    missing.link.isSilent = true;
+    time.step(5000);
+    missing.link.isSilent = false;
+    time.step(4 * 60_000);
+    expect(host.table.round).toBeNull();
+    missing.ready();
+    time.step(5000);
+    expect(host.table.isPlaying).toBe(true);
+  },
+);
 
 it('a host who is left alone is dealt in by nobody, however many have come and gone', () => {
   const { time, host, guests } = gather(2);
@@ -374,8 +386,6 @@ it('friends who kept the host waiting may come back when they are sent away, and
   host.ready();
   for (const late of [winner, guests[1]]) host.kick(late.account);
   deal([host, guests[2]]);
-  winner.enter();
-  expect(winner.entry.result?.msg).toBe('对局正在进行');
   cutWall(host.round);
   finish(host);
   winner.enter();
@@ -395,20 +405,6 @@ it('who is never ready, and back whenever the host sends them away, is dealt int
     time.step(5000);
   }
   expect(stranger.entry.result?.code).toBe(FAILED);
-});
-
-it('a friend who is back while the others play without them hears so, and a stranger does not', () => {
-  const { host, guests, ...world } = gather(3);
-  const [friend, other] = guests;
-  friend.link.link.close();
-  host.kick(friend.account);
-  deal([host, other]);
-  friend.enter();
-  const words = [friend, joinRoom(world, host.inviteCode)].map(({ entry }) => entry.result?.msg);
-  expect(words).toEqual(['对局正在进行', '房间不存在、已满员或正在对局']);
-  finish(host);
-  friend.enter();
-  expect(friend.table).toBe(host.table);
 });
 
 it('friends who left are waited for when they come back one after the other', () => {
@@ -555,7 +551,7 @@ it('keeps a seat over a cut link for five minutes, while waiting as in play', ()
   finish(host);
   host.link.link.close();
   time.step(5 * 60_000 + 1);
-  expect([farewell(guest.link), server.rooms.tables.size]).toEqual(['房主已解散牌桌', 0]);
+  expect(guest.table.people).toMatchObject([{ account: guest.account, master: true }]);
 });
 
 it('sells no revive gifts', () => {

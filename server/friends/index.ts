@@ -1,7 +1,6 @@
 import { RoomIdEnum } from '../../src/core/enums/RoomIdEnum';
 import { CmdType } from '../../src/net/CmdType';
 import { HallCmd, RoomCmd } from '../../src/net/messages';
-import { ResultCode } from '../../src/net/ResultCode';
 import type { Feature } from '../feature';
 import { addressOf } from '../links';
 import { keepPace } from '../pace';
@@ -11,7 +10,6 @@ import { FriendTable, SENT_AWAY } from './FriendTable';
 import { takeUntold } from './sendAway';
 import { countWrongNumber, refuseGuesser } from './wrongNumbers';
 
-const AT_PLAY = '对局正在进行';
 /** What strangers hear of any room that they can't enter: guessing numbers tells nothing. */
 const NOT_OPEN = '房间不存在、已满员或正在对局';
 
@@ -23,11 +21,7 @@ const requests: Requests = {
     (call, { inviteCode }) => {
       const { server, account, link } = call;
       const roomId = RoomIdEnum.FRIEND_FIELD;
-      if (!openTable(call, inviteCode)) {
-        if (!isMissing(call, inviteCode)) throw new Refusal(NOT_OPEN);
-        // The room without an address tells the client that friends wait for the player.
-        return { result: { code: ResultCode.FAILED, msg: AT_PLAY }, roomId };
-      }
+      openTable(call, inviteCode);
       server.rooms.chooseRoom(account, roomId);
       return { roomId, url: addressOf('/room', link) };
     },
@@ -65,24 +59,16 @@ export const friends: Feature = {
 function tableFor(call: Call, login: RoomCmd.RoomLogin, isChosen: boolean): FriendTable {
   const { inviteCode } = RoomCmd.EnterFriendRoomParam.fromBinary(login.enterRoomParam ?? new Uint8Array());
   if (!inviteCode && isChosen) return new FriendTable(call.server, freeCode(call.server));
-  const table = openTable(call, inviteCode);
-  if (!table) throw new Refusal(isMissing(call, inviteCode) ? AT_PLAY : NOT_OPEN);
-  return table;
+  return openTable(call, inviteCode);
 }
 
-/** Undefined also while it is full or at play. */
-function openTable(call: Call, inviteCode: number): FriendTable | undefined {
+function openTable(call: Call, inviteCode: number): FriendTable {
   refuseGuesser(call);
   const table = tableWith(call.server, inviteCode);
   if (!table) countWrongNumber(call);
   if (table?.guests.refuses(call.account, call.link)) throw new Refusal(SENT_AWAY);
-  return table?.takesGuests ? table : undefined;
-}
-
-/** Whether a round runs at a table where the player has sat before. */
-function isMissing({ server, account }: Call, inviteCode: number): boolean {
-  const table = tableWith(server, inviteCode);
-  return !!table?.isPlaying && table.guests.has(account);
+  if (!table?.takesGuests) throw new Refusal(NOT_OPEN);
+  return table;
 }
 
 function tableWith(server: GameServer, inviteCode: number): FriendTable | undefined {
@@ -100,6 +86,6 @@ function freeCode(server: GameServer): number {
 function placeBetweenRounds({ server, account }: Call) {
   const place = server.rooms.placeOf(account);
   if (!(place?.table instanceof FriendTable)) throw new Refusal('当前不在好友房内');
-  if (place.table.isPlaying) throw new Refusal(AT_PLAY);
+  if (place.table.isPlaying) throw new Refusal('对局正在进行');
   return { table: place.table, player: place.player };
 }

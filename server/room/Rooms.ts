@@ -126,7 +126,8 @@ export class Rooms {
     const place = account && this.placeOf(account);
     if (!place || place.player.link !== link) return;
     place.player.link = null;
-    if (place.table.isBound(place.player)) return;
+    // The end of a round for beans is still to be told.
+    if (place.table.isForBeans && place.table.isBound(place.player)) return;
     if (place.table.round || place.table.awaits(place.player)) return this.#keepSeat(place);
     // The client comes straight back, and still waits for a game in this room.
     this.chooseRoom(account, place.table.stakes.roomId);
@@ -170,8 +171,8 @@ export class Rooms {
     const special = this.#server.merged((feature) => feature.tables)[chosen ?? request.roomId ?? 0];
     if (special) return special(call, request, chosen !== undefined);
     const stakes = stakesOf(chosen ?? 0);
-    // Whoever names no room comes back to a table, which a new start of the server has not kept.
-    if (!stakes) throw new Refusal(request.roomId ? '请先选择房间' : '本桌已结束，请返回大厅');
+    // Whoever names no room comes back to a seat. It may have been given up, or lost with a new start of the server.
+    if (!stakes) throw new Refusal(request.roomId ? '请先选择房间' : '座位已不再保留，请返回大厅');
     if (!admits(stakes, call.account.money)) throw new Refusal('您的金豆不符合该房间的要求');
     return this.#coinTable(stakes);
   }
@@ -202,11 +203,12 @@ export class Rooms {
 
   /** The round is over: those who lost their link are told, unless they come back to the table itself. */
   roundEnded(table: Table) {
+    if (!table.isForBeans) return;
     for (const player of this.#peopleAt(table)) {
       if (player.link) continue;
       const beans = table.gainOf(player) - table.stakes.roundTicket;
       const outcome = `${beans < 0 ? '输掉' : '赢得'}${Math.abs(beans)}金豆`;
-      if (table.isForBeans) this.#stayOf(player.account).result = `您离开后，系统代您打完了对局，${outcome}`;
+      this.#stayOf(player.account).result = `您离开后，系统代您打完了对局，${outcome}`;
       this.#keepSeat({ table, player });
     }
   }

@@ -3,7 +3,6 @@ import { DAY, type SteppedScheduler } from '../../server/clock';
 import { FriendTable } from '../../server/friends/FriendTable';
 import { sendAway } from '../../server/friends/sendAway';
 import { joinRoom, openRoom } from '../../server/friends/testing';
-import type { PlayerLink } from '../../server/links';
 import { ruin } from '../../server/room/testing';
 import { settle } from '../../server/roundBonus/testing';
 import { takeOver } from '../../server/testing';
@@ -111,22 +110,21 @@ describe('a newcomer who comes by an invitation', () => {
     expect(dialogs()).toEqual([GIFT]);
   });
 
-  it('and comes back while the friends play without them, is free when the round ends', async () => {
+  it('and comes back while the friends play on, is in their round', async () => {
     const first = await invited();
     const { server } = first;
     const [table] = [...server.rooms.tables].filter((found) => found instanceof FriendTable);
     const [host, guest] = table.players;
     server.closeLinks(guest.account, () => true);
-    table.turnAway(guest, host.link as PlayerLink);
     table.setReady(host, true);
     const time = { step: (ms: number) => first.app.host.pass(ms) } as SteppedScheduler;
     joinRoom({ server, time }, table.inviteCode).ready();
-    first.app.host.pass(6000);
+    first.app.host.pass(80_000);
     const { app } = await follow(() => table.inviteCode, first);
-    expect(await app.run(20, reads('对局正在进行'))).toBe(true);
-    await claimDay(app);
-    await takeGift(app);
-    expect([dialogs(), scenes.current]).toEqual([[], SceneEnum.HALL]);
+    expect(await app.run(20, () => Boolean(seen('CancelAutoPlay')))).toBe(true);
+    press('CancelAutoPlay');
+    expect(await app.run(5, () => !seen('CancelAutoPlay'))).toBe(true);
+    expect([dialogs(), scenes.current]).toEqual([[], SceneEnum.ROOM]);
   });
 
   it('and logs out there, keeps nobody who comes next from a first game', async () => {

@@ -286,6 +286,14 @@ describe('a player at a table', () => {
     expect(await together.app.run(20, isIn(SceneEnum.ROOM))).toBe(true);
   });
 
+  it('tells at once that they are back from another page, whatever has come meanwhile', async () => {
+    await together.app.run(1);
+    together.app.host.pass(60_000);
+    const beats = countOf(together, CmdType.HEARTBEAT_REQUEST);
+    await together.app.run(1);
+    expect(countOf(together, CmdType.HEARTBEAT_REQUEST)).toBe(beats + 1);
+  });
+
   it('stays there when the link breaks', async () => {
     const { app, server } = together;
     const scene = scenes.node;
@@ -296,13 +304,13 @@ describe('a player at a table', () => {
     expect(countOf(together, LoginCmdType.GATE_LOGIN)).toBe(1);
   });
 
-  it('is told that the table is gone when the server has started anew, and gets to the hall', async () => {
+  it('is told that the seat is gone when the server has started anew, and gets to the hall', async () => {
     const { app, server } = together;
     const next = createServer({ scheduler: clientTime, isQuiet: true });
     for (const account of server.accounts.all) next.accounts.restore(structuredClone(account));
     appContext.networkManager.openSocket = linkTo(next);
     server.crash();
-    await confirm(together, '登录房间服务器失败', '本桌已结束，请返回大厅');
+    await confirm(together, '登录房间服务器失败', '座位已不再保留，请返回大厅');
     expect(await app.run(20, isIn(SceneEnum.HALL))).toBe(true);
   });
 

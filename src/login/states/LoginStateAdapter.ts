@@ -41,14 +41,15 @@ export abstract class LoginStateAdapter extends StateAdapter<LoginStateData> {
   /** Whatever the server sends counts as the answer. */
   heartbeat(data: LoginStateData): void {
     if (appContext.isTestModel) return;
-    // The answer is here, and a later frame reads it: the next one, or one of many after the page was hidden.
-    if (appContext.cmdRouter.hasUnread) {
-      this.isSendHeartBeat = false;
-      return;
-    }
     // By the date, so that a device that has slept asks at once. A clock that was set costs one question.
     const silence = host.now() - appContext.cmdRouter.lastResponseTime;
     const isSilent = silence >= LoginStateAdapter.HEART_BEAT_INTERVAL;
+    // The answer is here, and a later frame reads it: the next one, or one of many after the page was hidden. Where it
+    // is other news that has come meanwhile, the question tells the friends at the table that the player is back.
+    if (appContext.cmdRouter.hasUnread && (this.isSendHeartBeat || !isSilent)) {
+      this.isSendHeartBeat = false;
+      return;
+    }
     const wait = host.elapsed() - this.lastSendHeartStamp;
     if (this.isSendHeartBeat && wait >= LoginStateAdapter.HEART_BEAT_TIMEOUT) {
       data.finish = true;

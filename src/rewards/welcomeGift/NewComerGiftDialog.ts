@@ -119,7 +119,7 @@ function startFirstGame(): void {
   appContext.statisticsMgr.addQuibNewUserEvent('welcome_receive');
   // A claim may have got lost with the link: then the hall shows the reward once more. Meanwhile a friend may call.
   appContext.queueDialogHelper.whenAllTaken(() => {
-    // Whoever has lost a friend's table with the link may still go back there, perhaps when its round ends.
+    // Whoever has left a friend's table may still go back there, perhaps when its round ends.
     const friends = stored<HallCmd.GetFriendRoomServerResult>(DataEnum.GET_FRIEND_ROOM_SERVER_RESULT);
     if (scenes.current === SceneEnum.HALL && !friends?.roomId) RoomUtil.quickStart();
   });
