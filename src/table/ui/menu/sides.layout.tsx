@@ -31,20 +31,20 @@ import { UserPropsDisplay } from './UserPropsDisplay';
 export function cards(): Node {
   return part(UserPropsDisplay, (display) => {
     const line = (key: 'critLabel' | 'sheidleLabel' | 'reviveLabel' | 'jiaBeiLabel') => (
-      <Label {...type.small} lineHeight={24} ref={link(display, key)} />
+      <Label {...type.small} letterSpacing={-1} lineHeight={23} ref={link(display, key)} />
     );
     return (
       <node
         name="Cards"
-        scale={host.menu ? 0.88 : 1}
+        scale={host.menu ? 0.97 : 1}
         use={[...atEdge({ top: 8, right: 10 }), attach(ClearOfMenu, { way: 'down' })]}
       >
         <Sprite
           frame={frame('panel/glass')}
           anchorX={1}
           anchorY={1}
-          width={156}
-          height={108}
+          width={160}
+          height={100}
           active={false}
           nodeRef={(node) => {
             display.content = node;

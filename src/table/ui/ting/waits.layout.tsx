@@ -158,9 +158,9 @@ const summary = (view: TingCardUI): Node => (
         </node>
       </node>
     </node>
-    <node name="Right" y={10} nodeRef={link(view, 'rightWing')}>
+    <node name="Right" y={4} nodeRef={link(view, 'rightWing')}>
       <node nodeRef={link(view, 'totalFanNode')}>
-        <Label {...caption} fontSize={32} y={18} string="最大花数" />
+        <Label {...caption} fontSize={32} letterSpacing={-2} y={18} string="最大花数" />
         <Label {...number} fontSize={36} y={-16} ref={link(view, 'totalFanLabel')} />
       </node>
       <Sprite frame={frame('panel/line')} width={120} height={4} nodeRef={link(view, 'lineNode')} />
