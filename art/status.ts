@@ -17,9 +17,9 @@ function pile(): string {
 
 /** A word on a small plate. */
 function answer(text: string, top: string, bottom: string) {
-  const width = 28 + text.length * 23;
+  const width = 28 + text.length * 21;
   const plate = edged(3, 3, width - 6, 32, 10, linear(top, bottom), '#ffe7a3', 1.8);
-  return drawing(width, 40, plate + word(text, width / 2, 19, 22, 'title', { fill: '#fffaf0' }));
+  return drawing(width, 40, plate + word(text, width / 2, 19, 20, 'title', { fill: '#fffaf0' }));
 }
 
 const no = (text: string) => answer(text, '#8f8577', '#5d554a');

@@ -60,7 +60,7 @@ function plate(text: string, paint: Lacquer, width: number): string {
   return (
     edged(3, 3, width - 6, 32, 10, linear(paint.top, paint.middle, paint.bottom), '#ffe7a3', 1.8) +
     rect(7, 6, width - 14, 11, 6, { fill: '#ffffff', opacity: 0.22 }) +
-    word(text, width / 2, 19, 22, 'title', {
+    word(text, width / 2, 19, 20, 'title', {
       fill: '#fffaf0',
       stroke: paint.lip,
       strokeWidth: 3.5,
@@ -71,7 +71,7 @@ function plate(text: string, paint: Lacquer, width: number): string {
 }
 
 const named = (text: string, paint: Lacquer) => {
-  const width = 28 + text.length * 23;
+  const width = 28 + text.length * 21;
   return drawing(width, 40, plate(text, paint, width));
 };
 

@@ -90,14 +90,15 @@ function player(dir: DirectionEnum, plate: Place['plate'], info: PlayerInfo, pan
       </Surface>
       {face(info, dir === DirectionEnum.BOTTOM ? link(panel, 'playerIconNode') : undefined)}
       {mark('banker', 'bankMark', { x: -34, y: 32, scale: 0.48 })}
-      {mark('host', 'hostSign', { x: 30, y: 34 })}
-      {mark('ready', 'readySign', { y: -20 })}
-      {mark('waiting', 'waitingRecharge', { y: -30 })}
+      {mark('host', 'hostSign', { x: 30, y: 34, scale: 1.1 })}
+      {mark('ready', 'readySign', { y: -20, scale: 1.1 })}
+      {mark('waiting', 'waitingRecharge', { y: -30, scale: 1.1 })}
       {dir === DirectionEnum.BOTTOM && (
         <Sprite
           frame={frame('state/play-first')}
           active={false}
           x={118}
+          scale={1.1}
           nodeRef={link(info, 'bankerPlayCardTip')}
         />
       )}
