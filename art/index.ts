@@ -118,7 +118,7 @@ export const sheets: Record<string, Sheet> = {
   frames: { scale: 1.4, quality: 86, drawings: avatarFrames },
   decorations: { scale: 1.6, quality: 80, drawings: decorations },
   rim: { scale: 1, quality: 86, drawings: rimSheet },
-  floor: { scale: 1, quality: 82, drawings: floorSheet },
+  floor: { scale: 1, quality: 78, drawings: floorSheet },
   furniture: { scale: 1, quality: 80, drawings: furnitureSheet },
   ...Object.fromEntries(
     Object.entries(clothSheets).map(([name, drawings]) => [name, { scale: 1, quality: 86, drawings }]),

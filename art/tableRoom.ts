@@ -28,15 +28,15 @@ const rim =
 
 export const rimSheet: Drawings = { rim: drawing(size, rimHeight, rim) };
 
-// --- the right half of the floor, 180 units of the room wide and 240 deep ------------------------------------
+// --- the right half of the floor, 180 units of the room wide and 300 deep ------------------------------------
 
 const thread = { fill: 'none', stroke: '#d9a653' };
 /** The far corner of the carpet. */
-const carpet = { right: 128, far: 26 };
+const carpet = { right: 128, far: 86 };
 
 const planks =
-  rect(0, 0, 180, 240, 0, { fill: '#1d0e07' }) +
-  times(27 * 4, (i) => {
+  rect(0, 0, 180, 300, 0, { fill: '#1d0e07' }) +
+  times(34 * 4, (i) => {
     const row = Math.floor(i / 4);
     const fill = ['#5d361f', '#52301b', '#684026', '#4a2917'][(row * 3 + i) % 4];
     return rect((i % 4) * 62 - ((row * 23) % 62), row * 9, 61.6, 8.6, 0, { fill });
@@ -76,16 +76,17 @@ const pool = (x: number, y: number, r: number, colour: string, opacity: number) 
   circle(x, y, r, { fill: radial([0.5, 0.5, 0.5], [colour, 0, opacity], [colour, 1, 0]) });
 
 const evening =
-  rect(0, 0, 180, 240, 0, { fill: radial([0.42, 0.45, 0.7], ['#0b0503', 0.1, 0.3], ['#0b0503', 1, 0.85]) }) +
-  pool(92, 105, 62, '#ffae58', 0.24) +
+  rect(0, 0, 180, 300, 0, { fill: radial([0.42, 0.56, 0.7], ['#0b0503', 0.1, 0.3], ['#0b0503', 1, 0.7]) }) +
+  pool(92, 165, 62, '#ffae58', 0.24) +
+  pool(0, 300, 70, '#ffae58', 0.24) +
   // The shadows of the table and of a stand.
-  rect(-20, 96, 88, 150, 10, { fill: '#050201', opacity: 0.72, filter: blur(7) }) +
-  pool(76, 138, 17, '#050201', 0.7);
+  rect(-20, 156, 88, 120, 10, { fill: '#050201', opacity: 0.72, filter: blur(7) }) +
+  pool(76, 198, 17, '#050201', 0.7);
 
 export const floorSheet: Drawings = {
   floor: drawing(
     size,
     size,
-    group(planks + rug() + evening, { transform: `scale(${size / 180} ${size / 240})` }),
+    group(planks + rug() + evening, { transform: `scale(${size / 180} ${size / 300})` }),
   ),
 };

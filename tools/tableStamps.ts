@@ -5,7 +5,7 @@ import { hash, sources } from './art/cache';
 const shown = [
   'art/cloths.ts',
   'art/tableRoom.ts',
-  ...['cameras.tsx', 'light.tsx', 'room.tsx', 'slab.ts', 'table.tsx'].map(
+  ...['cameras.tsx', 'light.tsx', 'pictureShape.ts', 'room.tsx', 'slab.ts', 'table.tsx'].map(
     (name) => `src/table/models/${name}`,
   ),
 ];

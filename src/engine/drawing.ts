@@ -67,9 +67,6 @@ export async function startDrawing({ quality, ...options }: DrawingOptions): Pro
   const resize = () => {
     const { width, height } = host.windowSize;
     ({ pixelRatio } = host);
-    renderer.resize(width, height, isLow ? 0.75 : Math.min(pixelRatio, 2));
-    // PixiJS does so only when the number of pixels has changed, which stays the same when the player zooms.
-    renderer.view.texture.source.resizeCanvas();
     screen.resize(width, height, host.notch, host.menu);
   };
   screen.onResize(() => {
@@ -90,6 +87,8 @@ export async function startDrawing({ quality, ...options }: DrawingOptions): Pro
     if (host.pixelRatio !== pixelRatio) resize();
     // Until new pictures are there, the last frame stays on the screen.
     if (!uploads.have(backdropPass, interfacePass) || stage3D?.getReady(renderer) === false) return;
+    // A new size clears the canvas, so it gets one only when it is drawn.
+    renderer.resize(screen.window.width, screen.window.height, isLow ? 0.75 : Math.min(pixelRatio, 2));
     if (stage3D) stage3D.render(renderer, drawBackdrop);
     else drawBackdrop();
     renderer.render({ container: interfacePass, clear: false });

@@ -85,6 +85,56 @@ it('draws hall and table whole again after a lost context, with the smallest of 
   expect(game.errors).toEqual([]);
 });
 
+/** How much of the outermost pixels on the darkest side of the screen is black. */
+async function blackEdge({ page }: Game): Promise<number> {
+  const { data, info } = await sharp(await page.screenshot())
+    .greyscale()
+    .raw()
+    .toBuffer({ resolveWithObject: true });
+  const { width, height } = info;
+  const share = (length: number, at: (i: number) => number) =>
+    Array.from({ length }, (_, i) => data[at(i)]).filter((grey) => grey < 16).length / length;
+  return Math.max(
+    share(width, (x) => x),
+    share(width, (x) => (height - 1) * width + x),
+    share(height, (y) => y * width),
+    share(height, (y) => y * width + width - 1),
+  );
+}
+
+it('shows no black beside the table, whatever the window, and none while a picture is on its way', async () => {
+  const game = await openGame({ money: 300_000 });
+  await game.press('快速开始');
+  await game.until(() => Number(globalThis.gameContext?.gameDataHelper.getGameState()) >= 500);
+  const resize = async (width: number, height: number) => {
+    await game.page.setViewportSize({ width, height });
+    await game.until(
+      () => engine.screen.window.width === innerWidth && engine.screen.window.height === innerHeight,
+    );
+  };
+  // The second one grows in height only.
+  for (const [width, height] of [
+    [1400, 500],
+    [1400, 1050],
+    [960, 969],
+  ]) {
+    await resize(width, height);
+    await game.frames(3);
+    expect(await stalePixels(game)).toBe(0);
+    expect(await blackEdge(game)).toBeLessThan(0.2);
+  }
+
+  await game.page.evaluate(() => {
+    engine.host.decode = () => new Promise(() => {});
+    const table = engine.root.getComponentsInChildren(engine.Sprite).find(({ frame }) => frame?.fetch);
+    table?.frame?.texture.source.unload();
+  });
+  await resize(1334, 750);
+  await game.page.waitForTimeout(500);
+  expect(await blackEdge(game)).toBeLessThan(0.2);
+  expect(game.errors).toEqual([]);
+});
+
 it('fills the window and takes presses where they show after a zoom, and sharpens on another display', async () => {
   const game = await openGame();
   // The low quality has a pixel ratio of its own.

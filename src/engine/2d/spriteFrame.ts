@@ -70,7 +70,7 @@ export async function loadSheet(manifest: SheetManifest, imageUrl: string): Prom
 export const graphicsCard = { longest: Number.POSITIVE_INFINITY };
 
 /** A large picture with a file of its own, fetched once, when it is first shown, and made to fit the graphics card. */
-export function lazyFrame(name: string, url: string, { width, height }: Size): SpriteFrame {
+export function lazyFrame(name: string, url: string, { width, height }: Size, slice?: Slice): SpriteFrame {
   const box = new Rectangle(0, 0, width, height);
   const texture = new Texture({ source: Texture.EMPTY.source, frame: box, dynamic: true });
   const load = async () => {
@@ -79,7 +79,7 @@ export function lazyFrame(name: string, url: string, { width, height }: Size): S
     texture.update();
   };
   let loading: Promise<void> | undefined;
-  const lazy = new SpriteFrame(name, texture);
+  const lazy = new SpriteFrame(name, texture, slice);
   lazy.fetch = () => {
     loading ??= load().catch((error) => {
       loading = undefined;

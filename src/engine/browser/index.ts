@@ -8,7 +8,7 @@ export async function startBrowser(parent: HTMLElement, options: DrawingOptions 
   // Without it the stage has no size.
   if (getComputedStyle(document.body).position !== 'fixed') throw new Error('the style sheet has not come');
   document.fonts.addEventListener('loadingdone', renewGlyphs);
-  const { renderer, resize } = await startDrawing({ autoDensity: true, ...options });
+  const { renderer, resize } = await startDrawing(options);
   parent.append(renderer.canvas);
   window.addEventListener('resize', resize);
   // A phone that has been turned tells the window's size before the page has got its own.

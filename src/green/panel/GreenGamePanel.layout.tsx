@@ -67,7 +67,7 @@ const players = (panel: GreenGamePanel): Node =>
                   scale={0.48}
                   nodeRef={link(info, 'bankMark')}
                 />
-                <VoidSign ref={link(info, 'playerDingQue')} />
+                <VoidSign scale={1.1} ref={link(info, 'playerDingQue')} />
               </node>
             );
           }),

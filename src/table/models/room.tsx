@@ -9,7 +9,7 @@ const STAND_Y = -12;
 
 /** The picture shows the right half of the floor; the left one mirrors it. */
 function makeFloor(): Form {
-  const geometry = new PlaneGeometry(360, 240, 2, 1).rotateX(-Math.PI / 2).translate(0, FLOOR_Y, -60);
+  const geometry = new PlaneGeometry(360, 300, 2, 1).rotateX(-Math.PI / 2).translate(0, FLOOR_Y, -90);
   const { uv } = geometry.attributes;
   for (let i = 0; i < uv.count; i++) uv.setXY(i, Math.abs(2 * uv.getX(i) - 1), 1 - uv.getY(i));
   return { name: 'floor', geometry };

@@ -152,13 +152,19 @@ export const PlusButton = (props: PictureButtonProps): Node => (
 export function IconButton({
   icon,
   text,
+  fontSize = type.caption.fontSize,
   children,
   labelRef,
   ...node
-}: PictureButtonProps & { icon: string; text: string; labelRef?: (label: Label) => void }): Node {
+}: PictureButtonProps & {
+  icon: string;
+  text: string;
+  fontSize?: number;
+  labelRef?: (label: Label) => void;
+}): Node {
   return (
     <PictureButton picture={icon} width={84} height={84} {...node}>
-      <Label {...type.caption} string={text} y={-42} ref={labelRef} />
+      <Label {...type.caption} fontSize={fontSize} string={text} y={-42} ref={labelRef} />
       {children}
     </PictureButton>
   );

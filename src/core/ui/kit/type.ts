@@ -31,6 +31,8 @@ export const type = {
   note: { fontSize: 21, color: colours.inkSoft },
   /** Text on wood, glass and the table. */
   light: { fontSize: 24, color: colours.cream },
+  /** The smallest at the table: on a phone 390 px high, it is as high as iOS asks for. */
+  small: { fontSize: 22, color: colours.cream },
   /** Captions over pictures. */
   caption: {
     fontFamily: fonts.title,

@@ -1,4 +1,4 @@
-import { fonts } from '../../../core/ui/kit';
+import { fonts, type } from '../../../core/ui/kit';
 import { attach, Label, Layout, link, type Node, part } from '../../../engine';
 import type { Camera } from '../../../engine/3d';
 import { TablePicture, tablePictures } from '../../models/backdrop';
@@ -17,7 +17,7 @@ export function cloth(camera: Camera): Node {
   );
 }
 
-const ink = { fontFamily: fonts.title, fontSize: 20, color: '#ffe7a370' };
+const ink = { ...type.small, fontFamily: fonts.title, color: '#ffe7a370' };
 
 /** The room's name and stakes, printed on the cloth where no tile comes to lie. */
 function print(): Node {

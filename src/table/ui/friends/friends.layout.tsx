@@ -15,9 +15,16 @@ export function invitation(panel: GamePanel): Node {
           <Surface look="input" y={48} width={400} height={84}>
             <Label {...type.sum} fontSize={60} letterSpacing={14} ref={link(invite, 'inputLabel')} />
           </Surface>
-          <Label {...type.note} y={-16} width={520} fit="shrink" ref={link(invite, 'stateLabel')} />
+          <Label
+            {...type.note}
+            fontSize={22}
+            y={-16}
+            width={520}
+            fit="shrink"
+            ref={link(invite, 'stateLabel')}
+          />
           {ready(invite)}
-          <Label {...type.note} y={-146} string="绿色游戏，远离赌博！" />
+          <Label {...type.note} fontSize={22} y={-146} string="绿色游戏，远离赌博！" />
         </Panel>
       </node>
     );

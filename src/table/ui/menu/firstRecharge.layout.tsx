@@ -14,6 +14,7 @@ export const firstRechargeButton = (place: NodeProps): Node =>
           name="FirstRechargeButton"
           icon="hall/first-recharge"
           text=""
+          fontSize={28}
           onPress={on(gift, 'clickGift')}
           nodeRef={link(gift, 'content')}
           labelRef={link(time, 'timeLabelM')}

@@ -31,20 +31,20 @@ import { UserPropsDisplay } from './UserPropsDisplay';
 export function cards(): Node {
   return part(UserPropsDisplay, (display) => {
     const line = (key: 'critLabel' | 'sheidleLabel' | 'reviveLabel' | 'jiaBeiLabel') => (
-      <Label {...type.light} fontSize={18} lineHeight={24} ref={link(display, key)} />
+      <Label {...type.small} letterSpacing={-1} lineHeight={23} ref={link(display, key)} />
     );
     return (
       <node
         name="Cards"
-        scale={host.menu ? 0.88 : 1}
+        scale={host.menu ? 0.97 : 1}
         use={[...atEdge({ top: 8, right: 10 }), attach(ClearOfMenu, { way: 'down' })]}
       >
         <Sprite
           frame={frame('panel/glass')}
           anchorX={1}
           anchorY={1}
-          width={150}
-          height={108}
+          width={160}
+          height={100}
           active={false}
           nodeRef={(node) => {
             display.content = node;
@@ -95,6 +95,7 @@ export function roundTask(panel: GamePanel): Node {
         name="TaskButton"
         icon="hall/round-task"
         text=""
+        fontSize={28}
         scale={0.8}
         onPress={on(task, 'clickTask')}
         labelRef={link(task, 'progress')}
@@ -114,6 +115,7 @@ export function piggyBank(panel: GamePanel): Node {
           name="PiggyBankButton"
           icon="hall/piggy-bank"
           text=""
+          fontSize={28}
           scale={0.8}
           onPress={on(bank, 'clickPiggyBank')}
           nodeRef={link(panel, 'piggyBank')}
@@ -121,7 +123,7 @@ export function piggyBank(panel: GamePanel): Node {
           <Effect data={ripple} active={false} ref={link(bank, 'flashSke')} />
           <Label
             {...type.sum}
-            fontSize={26}
+            fontSize={28}
             active={false}
             ref={(label) => {
               bank.winMoneyLabel = label;

@@ -109,11 +109,11 @@ function critWin(display: OperateButtonDisplay): Node {
             height={30}
             ref={link(crit, 'grayButtonBg')}
           >
-            <Label {...type.light} fontSize={18} ref={link(crit, 'countLabel')} />
+            <Label {...type.small} ref={link(crit, 'countLabel')} />
           </Sprite>
           <Worth x={-22} y={110} cardRef={link(crit, 'card2D')} fanRef={link(crit, 'fanLabel')} />
           <Sprite frame={frame('seat/plate')} y={63} width={84} height={28}>
-            <Label {...type.light} fontSize={21} string="暴击胡" ref={link(crit, 'grayLabel')} />
+            <Label {...type.small} string="暴击胡" ref={link(crit, 'grayLabel')} />
           </Sprite>
         </node>
       </Layout>

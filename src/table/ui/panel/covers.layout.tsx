@@ -37,8 +37,7 @@ export function autoPlay(panel: Pick<GamePanel, 'tempLeaveUI'>): Node {
           use={[attach(Widget, { left: 0, right: 0, bottom: 0 }), attach(TouchArea)]}
         />
         <Label
-          {...type.light}
-          fontSize={20}
+          {...type.small}
           string="注:系统笨笨的只会自动出牌哦~"
           use={[attach(Widget, { bottom: 146 })]}
         />

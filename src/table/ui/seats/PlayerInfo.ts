@@ -6,7 +6,7 @@ import { UIEnum } from '../../../core/enums/UIEnum';
 import { RoomUtil } from '../../../core/room/RoomUtil';
 import { StringExtension } from '../../../core/util/StringExtension';
 import { StringUtil } from '../../../core/util/StringUtil';
-import { Component, type Label, type Node } from '../../../engine';
+import { Component, type Label, type Node, sizeOf } from '../../../engine';
 import type { RoomCmd, UserCmd } from '../../../net/messages';
 import { SeatDataWrapper } from '../../data/SeatDataWrapper';
 import type { SeatWrapper } from '../../data/SeatWrapper';
@@ -51,6 +51,7 @@ export class PlayerInfo extends Component {
   /** The beans that show. */
   coin = -1;
   readonly purse = new Purse();
+  #name = '';
 
   // What `picture` holds, by the names under which scripts look for it here.
   get avatar() {
@@ -114,11 +115,22 @@ export class PlayerInfo extends Component {
     this.user = seat.user;
     this.seatData = round;
     this.picture.show(seat.user);
-    if (this.nickname) this.nickname.string = StringUtil.formatNickname(seat.user?.nickname) ?? '';
+    this.#showName(seat.user?.nickname ?? '');
     const money = this.purse.count(seat.user, isPlaying());
     if (money === this.coin) return;
     this.coin = money;
     this.playerMoney.string = StringExtension.getCnSimpleNumber(money);
+  }
+
+  /** Of wide letters there is room for fewer: smaller ones could not be read on a phone. */
+  #showName(name: string): void {
+    if (!this.nickname || name === this.#name) return;
+    this.#name = name;
+    const { width } = sizeOf(this.nickname.node);
+    for (const characters of [4, 3, 2]) {
+      this.nickname.string = StringUtil.formatNickname(name, characters);
+      if (this.nickname.measure().width <= width) return;
+    }
   }
 
   protected showRound(): void {

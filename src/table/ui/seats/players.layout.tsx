@@ -16,7 +16,7 @@ import { SettleSeatShowItem } from './SettleSeatShowItem';
 import { SettleShowUI } from './SettleShowUI';
 
 export const FACE = 84;
-const PLATE = { width: 124, height: 58 };
+const PLATE = { width: 128, height: 60 };
 
 interface Place {
   dir: DirectionEnum;
@@ -37,8 +37,8 @@ export const places = (): Place[] => [
   { dir: DirectionEnum.RIGHT, node: { y: 150, use: atEdge({ right: 8 }) }, plate: below },
   {
     dir: DirectionEnum.TOP,
-    node: { x: 330, y: 322, use: [attach(ClearOfMenu, { overhang: 106 })] },
-    plate: { x: 106 },
+    node: { x: 324, y: 322, use: [attach(ClearOfMenu, { overhang: 108 })] },
+    plate: { x: 108 },
   },
   { dir: DirectionEnum.LEFT, node: { y: 150, use: atEdge({ left: 8 }) }, plate: below },
 ];
@@ -85,19 +85,20 @@ function player(dir: DirectionEnum, plate: Place['plate'], info: PlayerInfo, pan
         use={[new Glowing()]}
       />
       <Surface look="glass" {...plate} {...PLATE}>
-        <Label {...type.light} y={11} width={108} fit="shrink" fontSize={18} ref={link(info, 'nickname')} />
+        <Label {...type.small} y={13} width={120} fit="shrink" ref={link(info, 'nickname')} />
         <Money info={info} />
       </Surface>
       {face(info, dir === DirectionEnum.BOTTOM ? link(panel, 'playerIconNode') : undefined)}
       {mark('banker', 'bankMark', { x: -34, y: 32, scale: 0.48 })}
-      {mark('host', 'hostSign', { x: 30, y: 34, scale: 0.8 })}
-      {mark('ready', 'readySign', { y: -20, scale: 0.9 })}
-      {mark('waiting', 'waitingRecharge', { y: -30, scale: 0.9 })}
+      {mark('host', 'hostSign', { x: 30, y: 34, scale: 1.1 })}
+      {mark('ready', 'readySign', { y: -20, scale: 1.1 })}
+      {mark('waiting', 'waitingRecharge', { y: -30, scale: 1.1 })}
       {dir === DirectionEnum.BOTTOM && (
         <Sprite
           frame={frame('state/play-first')}
           active={false}
           x={118}
+          scale={1.1}
           nodeRef={link(info, 'bankerPlayCardTip')}
         />
       )}
@@ -111,19 +112,18 @@ function player(dir: DirectionEnum, plate: Place['plate'], info: PlayerInfo, pan
 /** Beans, or points among friends. */
 const Money = ({ info }: { info: PlayerInfo }): Node => {
   const number = {
+    ...type.small,
     fontFamily: fonts.title,
-    fontSize: 20,
     color: '#ffe7a3',
-    width: 80,
     fit: 'shrink',
   } as const;
   return (
-    <node name="Money" x={10} y={-12}>
-      <Label {...number} ref={link(info, 'playerMoney')}>
-        <Sprite frame={frame('bean')} x={-52} width={22} height={22} />
+    <node name="Money" y={-13}>
+      <Label {...number} x={13} width={94} ref={link(info, 'playerMoney')}>
+        <Sprite frame={frame('bean')} x={-62} width={22} height={22} />
       </Label>
-      <Label {...number} active={false} ref={link(info, 'integral')}>
-        <Label {...type.light} x={-46} fontSize={17} string="积分" />
+      <Label {...number} x={24} width={72} active={false} ref={link(info, 'integral')}>
+        <Label {...type.small} x={-60} string="积分" />
       </Label>
     </node>
   );

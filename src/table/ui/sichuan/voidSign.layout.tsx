@@ -17,7 +17,7 @@ export const VoidSign = ({ ref, ...node }: NodeProps & { ref: (sign: PlayerDingQ
 
 /** The same on an online seat, with the places between which it can fly in. */
 export const voidSign = (info: PlayerInfo): Node => (
-  <node name="VoidSuit">
+  <node name="VoidSuit" scale={1.1}>
     <VoidSign ref={link(info, 'playerDingQue')} />
     <node nodeRef={link(info, 'dingQueStartPos')} />
     <node {...SIGN_PLACE} nodeRef={link(info, 'dingQueFinishPos')} />

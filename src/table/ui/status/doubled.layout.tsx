@@ -29,6 +29,7 @@ export function doubled(panel: GamePanel): Node {
         <Effect active={false} y={40} ref={link(show, 'spine')} />
         <Sprite
           frame={frame('status/double')}
+          scale={1.1}
           active={false}
           nodeRef={link(show, 'biXiaHuSign')}
           use={atEdge({ top: 76, left: 84 })}

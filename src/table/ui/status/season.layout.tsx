@@ -7,14 +7,14 @@ import type { RankPlayerInfo } from '../seats/RankPlayerInfo';
 export const season = (info: RankPlayerInfo): Node => (
   <node name="Season">
     {tier(info)}
-    <node y={-30} scale={0.9}>
+    <node y={-30} scale={1.1}>
       {sign('swapping', link(info, 'huanSanZhang'))}
       {sign('voiding', link(info, 'dingQueSign'))}
       {sign('voided', link(info, 'alreadyDingQueSign'))}
       <Sprite active={false} ref={link(info, 'jiaBei')} />
       <Sprite active={false} ref={link(info, 'fanBei')} />
     </node>
-    <node x={34} y={34} scale={0.7}>
+    <node x={34} y={34} scale={1.1}>
       {sign('jia-bei-2', link(info, 'jiaBeiNode'))}
       {sign('fan-bei-2', link(info, 'fanBeiNode'))}
     </node>

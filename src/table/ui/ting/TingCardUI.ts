@@ -27,7 +27,7 @@ export const CELL_WIDTH = 88;
 /** With a full row. */
 const WIDTH = 1150;
 /** A single row has room to be larger; two must end below the compass. */
-const scales = [0.82, 0.66];
+const scales = [0.9, 0.67];
 
 /** Where the summary stands, beside one row of tiles and beside two: x, y. */
 const places = {

@@ -24,14 +24,14 @@ import { TingHintUI } from './TingHintUI';
 import { TingUIItem } from './TingUIItem';
 
 const number = { ...type.light, fontFamily: fonts.title, color: '#ffe7a3' };
-const caption = { ...type.light, fontSize: 18 };
+const caption = type.small;
 
 /** Beside the own face: what the hand waits for. */
 export function hint(panel: GamePanel): Node {
   return part(TingHintUI, (hint) => {
     panel.tingHintUI = hint;
     return (
-      <Layout name="Hint" y={ABOVE_HAND - 2} height={66} anchorX={0} spacing={2} use={atEdge({ left: 136 })}>
+      <Layout name="Hint" y={ABOVE_HAND - 2} height={66} anchorX={0} spacing={-4} use={atEdge({ left: 136 })}>
         <PictureButton
           name="Ting"
           picture="claim/ting"
@@ -41,11 +41,11 @@ export function hint(panel: GamePanel): Node {
           onPress={on(hint, 'clickTing')}
           nodeRef={link(hint, 'tingHint')}
         />
-        <Surface look="glass" width={186} height={62} active={false} nodeRef={link(hint, 'huHintNode')}>
+        <Surface look="glass" width={200} height={62} active={false} nodeRef={link(hint, 'huHintNode')}>
           {/* No button, which would reach down to the tiles and their marks. */}
           <TouchArea
             name="Tiles"
-            width={186}
+            width={200}
             height={62}
             onEnd={on(hint, 'clickTing')}
             nodeRef={link(hint, 'waitTingState')}
@@ -56,15 +56,15 @@ export function hint(panel: GamePanel): Node {
               <Label {...caption} string="张" />
             </Layout>
             <Layout y={-13} spacing={2}>
-              <Label {...caption} string="可胡最大花数:" />
-              <Label {...number} fontSize={20} ref={link(hint, 'maxFanNum')} />
+              <Label {...caption} letterSpacing={-1} string="可胡最大花数:" />
+              <Label {...number} fontSize={22} ref={link(hint, 'maxFanNum')} />
             </Layout>
           </TouchArea>
           <Layout name="Flowers" spacing={5} nodeRef={link(hint, 'waitFlowerState')}>
             <Label {...caption} string="还需硬花数:" />
             <Label {...number} ref={link(hint, 'needHuaCountLabel')} />
           </Layout>
-          <Sprite x={84} y={24} scale={0.5} frame={frame('hint/flame')} nodeRef={link(hint, 'flame')} />
+          <Sprite x={91} y={24} scale={0.5} frame={frame('hint/flame')} nodeRef={link(hint, 'flame')} />
         </Surface>
       </Layout>
     );
@@ -74,15 +74,15 @@ export function hint(panel: GamePanel): Node {
 /** A winning tile. */
 export const waitCell = prefab(TingUIItem, (item) => (
   <node name="Wait" width={CELL_WIDTH} height={140}>
-    <TileFace y={28} width={60} cardRef={link(item, 'card')} />
-    <Layout y={-27} spacing={1}>
-      <Label {...number} fontSize={27} letterSpacing={-2} ref={link(item, 'fanLabel')} />
-      <Label {...caption} fontSize={21} string="花" />
+    <TileFace y={33} width={54} cardRef={link(item, 'card')} />
+    <Layout y={-20} spacing={-2}>
+      <Label {...number} fontSize={32} letterSpacing={-2} ref={link(item, 'fanLabel')} />
+      <Label {...caption} fontSize={32} string="花" />
     </Layout>
-    <Layout y={-54} spacing={1}>
-      <Label {...caption} fontSize={21} string="剩" />
-      <Label {...number} fontSize={24} color="#fff4dc" ref={link(item, 'leftCountLabel')} />
-      <Label {...caption} fontSize={21} string="张" />
+    <Layout y={-51} spacing={-2}>
+      <Label {...caption} fontSize={32} string="剩" />
+      <Label {...number} fontSize={32} color="#fff4dc" ref={link(item, 'leftCountLabel')} />
+      <Label {...caption} fontSize={32} string="张" />
     </Layout>
   </node>
 ));
@@ -152,21 +152,21 @@ const summary = (view: TingCardUI): Node => (
     <node name="Left" nodeRef={link(view, 'leftWing')}>
       <node nodeRef={link(view, 'huXCountNode')}>
         <node y={18}>
-          <Label {...caption} fontSize={25} y={38} string="共" />
+          <Label {...caption} fontSize={32} y={38} string="共" />
           <Label {...number} fontSize={44} ref={link(view, 'huXCountLabel')} />
-          <Label {...caption} fontSize={25} y={-38} string="张" />
+          <Label {...caption} fontSize={32} y={-38} string="张" />
         </node>
       </node>
     </node>
-    <node name="Right" y={10} nodeRef={link(view, 'rightWing')}>
+    <node name="Right" y={4} nodeRef={link(view, 'rightWing')}>
       <node nodeRef={link(view, 'totalFanNode')}>
-        <Label {...caption} fontSize={22} y={18} string="最大花数" />
+        <Label {...caption} fontSize={32} letterSpacing={-2} y={18} string="最大花数" />
         <Label {...number} fontSize={36} y={-16} ref={link(view, 'totalFanLabel')} />
       </node>
       <Sprite frame={frame('panel/line')} width={120} height={4} nodeRef={link(view, 'lineNode')} />
       <node nodeRef={link(view, 'yuShouYiNode')}>
-        <Label {...caption} fontSize={22} y={-2} string="预收益" />
-        <Label {...number} fontSize={30} y={-32} width={116} fit="shrink" ref={link(view, 'yuShouYiLabel')} />
+        <Label {...caption} fontSize={32} y={2} string="预收益" />
+        <Label {...number} fontSize={32} y={-32} width={126} fit="shrink" ref={link(view, 'yuShouYiLabel')} />
       </node>
     </node>
   </node>
