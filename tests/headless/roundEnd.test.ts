@@ -302,7 +302,7 @@ it('the piggy bank gives tomorrow what its tip says, the lucky crit included', a
   const saved = Number(
     texts()
       .join()
-      .match(/观看视频可存(\d+)/)?.[1],
+      .match(/领取可存(\d+)/)?.[1],
   );
   const flight = vi.fn();
   appContext.listenerMgr.add(ListenerEnum.PLAY_2D_EFFECT, app, flight);

@@ -99,7 +99,7 @@ describe('the check-in', () => {
     const hall = await inHall();
     Object.assign(appContext.sdk, { bonusInfoSwitch: true });
     await pushedCheckIn(hall);
-    expect(texts()).toEqual(expect.arrayContaining(['视频2倍领取', '20万金豆', 'vip经验+10']));
+    expect(texts()).toEqual(expect.arrayContaining(['2倍领取', '20万金豆', 'vip经验+10']));
     await hall.tap('Choice');
     expect([reads('20万金豆')(), Boolean(seen('CheckInNormal'))]).toEqual([false, true]);
     await hall.tap('Choice');
