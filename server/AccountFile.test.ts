@@ -150,14 +150,6 @@ test('what a round changes is saved although the player asks nothing, and the bo
   ]);
 });
 
-test('wins of an older file, which counted others, are forgotten', () => {
-  const { server, account } = sitDown({ data });
-  Object.assign(account, { roundCount: 3, winCount: 2, ratedCount: undefined });
-  server.save();
-  const [again] = startServer({ data }).server.accounts.all;
-  expect(again).toMatchObject({ roundCount: 3, winCount: 0, ratedCount: 0 });
-});
-
 test('a deleted account leaves nothing behind', () => {
   const { server, time, account, link, login } = sitDown({ data });
   server.deleteAccount(account);

@@ -20,9 +20,8 @@ export interface Account {
   /** Diamonds. */
   secondMoney: number;
   roundCount: number;
-  /** Rounds that have ended with a gain, and of how many that is known. */
+  /** Rounds that have ended with a gain. */
   winCount: number;
-  ratedCount: number;
   /** Number of owned prop cards by code. */
   cards: Record<number, number>;
   /** What is worn, by the kind of goods. */
@@ -69,8 +68,6 @@ export class Accounts {
 
   /** Takes in a player of an earlier run. */
   restore(account: Account) {
-    // Older files count the rounds in which the player has won at all, whatever they have cost.
-    if (account.ratedCount === undefined) Object.assign(account, { winCount: 0, ratedCount: 0 });
     this.#byName.set(account.username, account);
     this.lastId = Math.max(this.lastId, account.accountId);
     this.#bringIn(account);
@@ -115,7 +112,6 @@ export class Accounts {
       secondMoney: diamonds,
       roundCount: 0,
       winCount: 0,
-      ratedCount: 0,
       cards: {
         [PropCodeEnum.CRIT_CARD]: 2,
         [PropCodeEnum.SHIELD_CARD]: 2,

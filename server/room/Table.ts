@@ -239,7 +239,6 @@ export abstract class Table {
     const { account, number, isBot } = player;
     const settled = { ...outcomeOf(round, number), stakes, isForBeans, bankruptcies };
     account.roundCount++;
-    account.ratedCount++;
     if (isWon(settled)) account.winCount++;
     if (isBot) return [];
     return server.features.flatMap((feature) => feature.onSettled?.({ server, account }, settled) ?? []);

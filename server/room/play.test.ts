@@ -329,7 +329,7 @@ test.each([
       [SeatStateEnum.GIVE_UP],
       [SeatStateEnum.GIVE_UP],
     ]);
-    expect(me.account).toMatchObject({ roundCount: 1, ratedCount: 1, winCount: wins });
+    expect(me.account).toMatchObject({ roundCount: 1, winCount: wins });
   },
 );
 
