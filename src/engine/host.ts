@@ -83,12 +83,13 @@ export function steadyClock(deviceNow: () => number, monotonicNow: () => number)
 
 /**
  * Turns the stamps of another clock into times by `elapsed`: of all that have come, the one that was told soonest is
- * nearest to it. What has no stamp happens now.
+ * nearest to it. No two clocks run alike, so each message may come a millisecond later than the ones before it. What has
+ * no stamp happens now.
  */
 export function stampClock(): (stamp?: number) => number {
   let ahead = Infinity;
   return (stamp = host.elapsed()) => {
-    ahead = Math.min(ahead, host.elapsed() - stamp);
+    ahead = Math.min(ahead + 1, host.elapsed() - stamp);
     return stamp + ahead;
   };
 }
