@@ -107,7 +107,7 @@ export class FriendTable extends Table {
     if (player.master && !isGone) {
       for (const guest of this.people) sendAway(this.server, guest, '房主已解散牌桌');
     } else {
-      this.#findHost();
+      if (player.master) this.#findHost();
       this.#seatsChanged();
     }
   }
@@ -122,6 +122,10 @@ export class FriendTable extends Table {
   /** After its end, others may sit in the seats of a round. */
   override takeOver(player: Player) {
     if (this.isPlaying) super.takeOver(player);
+  }
+
+  override endStay(player: Player) {
+    sendAway(this.server, player, '您离开太久，座位已不再保留');
   }
 
   override close() {
@@ -156,8 +160,7 @@ export class FriendTable extends Table {
     for (const player of this.players) player.ready = player.isBot;
     // The rooms free no seat during a round, nor ever that of a page that is only hidden.
     for (const player of this.people)
-      if (this.#looksWithout(player) * LOOK >= this.seatKept)
-        sendAway(this.server, player, '您离开太久，座位已不再保留');
+      if (this.#looksWithout(player) * LOOK >= this.seatKept) this.endStay(player);
   }
 
   #withPoints(view: RoomCmd.GameData, players: readonly Player[]): Uint8Array {
@@ -239,8 +242,11 @@ export class FriendTable extends Table {
   #start() {
     this.#cancelStart();
     const awaited = this.#awaited;
-    // Somebody may just have come back.
-    if (!this.#isBeginning && !awaited.every(({ ready }) => ready)) return;
+    // Somebody may just have come back, and may be gone again before the next look.
+    if (!this.#isBeginning && !awaited.every(({ ready }) => ready)) {
+      this.#cancelStart = this.server.clock.after(LOOK, () => this.#start());
+      return;
+    }
     const absent = this.people.filter((player) => !awaited.includes(player));
     for (const player of absent) player.master = false;
     this.#findHost();

@@ -38,6 +38,14 @@ const losses: [string, (link: TestLink) => void][] = [
     },
   ],
 ];
+/** Opens the game anew, where no seat is kept. */
+function comeToHall({ server, time, login }: Friend) {
+  const { username, token } = login;
+  expect(gateLogin(server, time, login).targetServerInfo?.type).toBe(ServerType.Hall);
+  const hall = new TestLink(server, time, '/hall');
+  hall.send(LoginCmdType.HALL_LOGIN, HallCmd.HallLogin, { username, token });
+  return hall;
+}
 const farewell = (link: TestLink) => link.last(CmdType.PUSH_KICK_OUT_MSG, RoomCmd.PushKickOutMsg).msg;
 
 it('four friends keep their points, play for double after a drawn round, and the first winner deals', () => {
@@ -241,6 +249,19 @@ it.each([59, 65.5])(
   },
 );
 
+it('friends begin soon after somebody was back for a moment just as the round was due', () => {
+  const { time, host, guests } = gather(4);
+  const [missing, ...others] = guests;
+  missing.link.link.close();
+  for (const other of [host, ...others]) other.ready();
+  time.step(65_500);
+  missing.enter();
+  time.step(1000);
+  missing.link.link.close();
+  time.step(10_000);
+  expect(host.table.isPlaying).toBe(true);
+});
+
 it('a host who is left alone is dealt in by nobody, however many have come and gone', () => {
   const { time, host, guests } = gather(2);
   const [friend] = guests;
@@ -367,13 +388,11 @@ it('whom the host has sent away does not come back under a new name; who lives t
 it.each(losses)(
   'a friend who was %s when sent away hears of it in the hall, and may come back',
   (_, lose) => {
-    const { server, time, host, guests } = gather(2);
+    const { host, guests } = gather(2);
     const [friend] = guests;
     lose(friend.link);
     host.kick(friend.account);
-    gateLogin(server, time, friend.login);
-    const hall = new TestLink(server, time, '/hall');
-    hall.send(LoginCmdType.HALL_LOGIN, HallCmd.HallLogin, friend.login);
+    const hall = comeToHall(friend);
     expect(farewell(hall)).toBe('您已被房主请出房间');
     expect(findRoom(hall, host.inviteCode).url).toBeTruthy();
     friend.enter();
@@ -510,20 +529,17 @@ it('only the host sends somebody away, and not in a round', () => {
   deal([host, second]);
 });
 
-it('a host who leaves ends the table; a guest without a link hears of it in the hall', () => {
-  const { server, time, host, guests } = gather(3);
-  const [present, absent] = guests;
-  present.ready();
+it('a host who leaves ends the table, and each guest hears of it once, without a link in the hall', () => {
+  const { server, time, host, guests } = gather(4);
+  const [absent, other, present] = guests;
+  for (const friend of [other, present]) friend.ready();
   absent.link.link.close();
   host.leave();
   time.step(60_000);
   expect([farewell(present.link), server.rooms.tables.size]).toEqual(['房主已解散牌桌', 0]);
 
-  const { username, token, targetServerInfo } = gateLogin(server, time, absent.login);
-  expect(targetServerInfo?.type).toBe(ServerType.Hall);
-  const hall = new TestLink(server, time, '/hall');
-  hall.send(LoginCmdType.HALL_LOGIN, HallCmd.HallLogin, { username, token });
-  expect(farewell(hall)).toBe('房主已解散牌桌');
+  expect(farewell(comeToHall(absent))).toBe('房主已解散牌桌');
+  expect(() => farewell(comeToHall(present))).toThrow('No packet');
 });
 
 it('keeps a seat over a cut link for five minutes, while waiting as in play', () => {
@@ -552,6 +568,7 @@ it('keeps a seat over a cut link for five minutes, while waiting as in play', ()
   host.link.link.close();
   time.step(5 * 60_000 + 1);
   expect(guest.table.people).toMatchObject([{ account: guest.account, master: true }]);
+  expect(farewell(comeToHall(host))).toBe('您离开太久，座位已不再保留');
 });
 
 it('sells no revive gifts', () => {

@@ -218,7 +218,7 @@ export class Rooms {
     const stay = this.#stayOf(player.account);
     const free = () => {
       const isGone = !player.link && !table.isBound(player);
-      if (isGone && stay.place?.player === player) this.standUp(player.account);
+      if (isGone && stay.place?.player === player) table.endStay(player);
     };
     stay.stopKeeping?.();
     stay.stopKeeping = this.#server.clock.after(table.seatKept, free);

@@ -108,6 +108,11 @@ export abstract class Table {
     this.showSeats();
   }
 
+  /** The player has been gone for as long as the seat is kept. */
+  endStay({ account }: Player) {
+    this.server.rooms.standUp(account);
+  }
+
   close() {
     this.#runner?.stop();
     for (const player of this.players) this.#sendHome(player);
