@@ -12,7 +12,7 @@ import { PopUIEnum } from '../../src/core/enums/PopUIEnum';
 import { PropCodeEnum } from '../../src/core/enums/PropCodeEnum';
 import { ServerGameState } from '../../src/core/enums/ServerGameState';
 import { RoomUtil } from '../../src/core/room/RoomUtil';
-import { Label } from '../../src/engine';
+import { input, Label, type Node, screen, sizeOf } from '../../src/engine';
 import { CmdType } from '../../src/net/CmdType';
 import { store } from '../../src/net/store';
 import { startSettings } from '../startSettings';
@@ -343,7 +343,13 @@ describe('each button after a round leads somewhere', () => {
     server.accounts.pay(account, 5_000, 'grant');
     store(DataEnum.USER, userRecord(account, ''));
     while (usePoint(broke, BonusCode.HONG_ZHONG_CARD));
+    // The way to the hall moves to where this one was.
+    const { x, y } = screen.toPixels(sizeOf(seen(plain) as Node).toWorld({ x: -60, y: 0 }));
     expect(await app.run(11, () => !seen(dragon))).toBe(true);
+    await app.run(0.2);
+    input.touchStart(x, y);
+    input.touchEnd(x, y);
+    expect(await app.run(2, () => !isOpen(SMALL)() || Boolean(seen('RoundTaskClearDialog')))).toBe(false);
     press(plain);
     expect(await app.run(3, isAtNewTable(broke))).toBe(true);
   });

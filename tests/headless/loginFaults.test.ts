@@ -413,6 +413,19 @@ it('a newcomer waits for the answer of a slow line, and asks once', async () => 
   expect([service.calls(), appContext.userHelper.myUserName, tip()]).toEqual([1, login.username, undefined]);
 });
 
+it('the cookie of a player who logs out goes after the late answer that has brought it', async () => {
+  const { app } = await startTogether();
+  let answer = (_: Response) => {};
+  const service = breakAddress('/auth/remember', () => new Promise((resolve) => (answer = resolve)));
+  expect(await app.run(20, isIn(SceneEnum.HALL))).toBe(true);
+  appContext.loginManager.clearAccountRelogin();
+  await app.run(10);
+  expect(service.calls()).toBe(1);
+  answer(Response.json({}));
+  await app.run(1);
+  expect(service.calls()).toBe(2);
+});
+
 it('an answer that comes after its step has ended changes nothing', async () => {
   const { app } = await startTogether();
   let answer = (_: Response) => {};

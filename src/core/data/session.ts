@@ -32,14 +32,23 @@ export function keepGateLogin(username: string, token: string): void {
   updateLoginInfo({ username, token, renewed });
 }
 
+/** Milliseconds for an answer that must not get lost, however little room a slow line has while the first files come. */
+export const SLOW_LINE = 60_000;
+
+let kept = Promise.resolve();
+
 /**
  * Browsers empty the storage of a page that nobody opens for a week. What stays is a cookie that the server sets: here
- * it is asked to, or with an empty text to take the cookie away. A player whom the game's address names gets none, for
- * anybody can send such an address.
+ * it is asked to, or with an empty text to take the cookie away. One request waits for the other, or a late answer would
+ * bring back a player who has logged out. A player whom the game's address names gets no cookie, for anybody can send
+ * such an address.
  */
 export function keepInCookie(token: string): void {
   const address = appContext.configHelper.getGameConfigData().pipData?.rememberUrl;
-  if (address && host.isBrowser && !PlatformUtil.isQQH5) appContext.sdk.wxRequestPost(address, { token });
+  if (!address || !host.isBrowser || PlatformUtil.isQQH5) return;
+  const { sdk } = appContext;
+  const ask = (done: () => void) => sdk.wxRequestPost(address, { token }, done, SLOW_LINE);
+  kept = kept.then(() => new Promise(ask));
 }
 
 /** Each start of the login begins with this: another page may have logged in or out meanwhile. */

@@ -1,4 +1,5 @@
 import type { GameConfigData } from '../../core/config/GameConfigData';
+import { SLOW_LINE } from '../../core/data/session';
 import { LogUtil } from '../../core/log/LogUtil';
 import { PlatformUtil } from '../../core/util/PlatformUtil';
 import { StringExtension } from '../../core/util/StringExtension';
@@ -16,8 +17,6 @@ interface Reply {
 }
 
 const PATIENCE = 3;
-/** Milliseconds. While the first files come, a slow line has little room for the answer, and each try is a new guest. */
-const SLOW_LINE = 60_000;
 
 /**
  * Changes what the platform says of the player for a session. After the third failure in a row the player is asked. The
@@ -54,6 +53,7 @@ export abstract class AuthenticationState extends LoginStateAdapter {
       data.errMsg = reply?.errorMsg || null;
       data.finish = true;
     });
+    // Each try would be a new guest.
     appContext.sdk.wxRequestPost(address, body, receive, SLOW_LINE);
     const gate = appContext.configHelper.getGameConfigData().pipData?.pserver;
     if (gate) this.network.connect(ServerType.Gate, gate, true);

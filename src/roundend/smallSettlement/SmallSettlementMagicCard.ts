@@ -13,7 +13,7 @@ import { RoomUtil } from '../../core/room/RoomUtil';
 import { BaseUI } from '../../core/ui/BaseUI';
 import { uiHelper } from '../../core/ui/uiHelper';
 import { open } from '../../core/ui/views';
-import type { Label, Node, Sprite, SpriteFrame } from '../../engine';
+import { host, input, type Label, type Node, type Sprite, type SpriteFrame } from '../../engine';
 import { BonusCmd, type RoomCmd } from '../../net/messages';
 import { isLoggedIn } from '../../rewards/claim/RewardCmdHelper';
 import {
@@ -94,7 +94,10 @@ export class SmallSettlementMagicCard extends BaseUI {
     this.refreshMagicCardInfo(info.magicCardInfo ?? null);
     this.refreshMonthCard(info);
     this.refreshVideoAndShare();
+    if (this.hongZhongNode.active === this.#hasDragon) return;
     this.hongZhongNode.active = this.#hasDragon;
+    // The other buttons move: for half a second, a finger that is on its way to one must not press its neighbour.
+    input.quietSpot = { covers: () => true, until: host.elapsed() + 500 };
   }
 
   refreshMagicCardInfo(card: RoomCmd.MagicCardInfo | null): void {
