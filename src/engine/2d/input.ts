@@ -30,8 +30,6 @@ const FINGERTIP = 44;
 interface Finger {
   readonly id: number;
   touch: Touch2D;
-  /** When it came down, by the host's `elapsed`. */
-  begun: number;
   owner: Node | null;
   /** What lies under it: the owner may stand right beside that. */
   readonly hit: Node | undefined;
@@ -73,17 +71,16 @@ class Input extends TouchListeners {
   touchStart(x: number, y: number, time = host.elapsed(), id = 0): void {
     this.touchCancel(id);
     for (const finger of this.#fingers.values()) if (isKey(finger.owner)) this.#finish('end', finger);
-    const touch = at(x, y, null);
+    const touch = at(x, y, Math.max(time, host.elapsed() - LONGEST_DELAY));
     const found = findOwner(touch.point);
     const { owner, hearers } = found;
     if (!owner && this.#told) {
       if (isDrag(this.#told.touch)) return;
       this.touchCancel(this.#told.id);
     }
-    const begun = Math.max(time, host.elapsed() - LONGEST_DELAY);
     const way = owner && isButton(owner) ? wayTo(owner) : () => Infinity;
     const holds = (point: Vec2) => way(point) <= BESIDE;
-    const finger: Finger = { id, touch, begun, ...found, holds, isTaken: false };
+    const finger: Finger = { id, touch, ...found, holds, isTaken: false };
     this.#fingers.set(id, finger);
     for (const node of hearers) deliver(node, 'start', touch);
     if (owner) deliver(owner, 'start', touch);
@@ -94,7 +91,7 @@ class Input extends TouchListeners {
   touchMove(x: number, y: number, id = 0): void {
     const finger = this.#fingers.get(id);
     if (!finger) return;
-    finger.touch = at(x, y, finger.touch);
+    finger.touch = at(x, y, finger.touch.begun, finger.touch);
     for (const node of finger.hearers) deliver(node, 'move', finger.touch);
     this.#takeOver(finger);
     this.#pass('move', finger);
@@ -103,7 +100,7 @@ class Input extends TouchListeners {
   touchEnd(x: number, y: number, id = 0): void {
     const finger = this.#fingers.get(id);
     if (!finger) return;
-    finger.touch = at(x, y, finger.touch);
+    finger.touch = at(x, y, finger.touch.begun, finger.touch);
     this.#finish('end', finger);
   }
 
@@ -125,7 +122,7 @@ class Input extends TouchListeners {
     const { point } = touch;
     const { covers, until } = this.quietSpot;
     const quietUntil = Math.max(this.quietUntil, covers(point) ? until : 0);
-    const isHeard = (node: Node) => finger.begun >= quietUntil || isUrgent(node);
+    const isHeard = (node: Node) => touch.begun >= quietUntil || isUrgent(node);
     const isReached = (node: Node) => isHit(node, point) || (node === owner && holds(point));
     const lifted = (node: Node) => (isHeard(node) && isReached(node) ? phase : 'cancel');
     this.#fingers.delete(finger.id);
@@ -175,9 +172,10 @@ class Input extends TouchListeners {
 
 export const input = new Input();
 
-function at(x: number, y: number, last: Touch2D | null): Touch2D {
+function at(x: number, y: number, begun: number, last?: Touch2D): Touch2D {
   const from = last?.location ?? { x, y };
   return {
+    begun,
     location: { x, y },
     startLocation: last?.startLocation ?? { x, y },
     delta: { x: x - from.x, y: y - from.y },

@@ -204,6 +204,18 @@ describe.each([
     expect([table.sent, shown()[7]]).toEqual([sent, sent.length > 0 ? 0 : 22]);
   });
 
+  it('that a long frame kept waiting counts from when the finger came down', () => {
+    table.play({ state: CHU_PAI, curSeat: 4 }, { cards: thirteen });
+    tapTile(7);
+    table.tell({ state: MO_PAI }, { cards: fourteen });
+    table.step(1);
+    const [x, y] = placeOf(7);
+    input.touchStart(x, y, table.headless.host.elapsed() - 900);
+    input.touchMove(x, y + up);
+    input.touchEnd(x, y + up);
+    expect(table.sent).toEqual([]);
+  });
+
   it('that the phone takes away plays nothing', () => {
     table.play({ state: CHU_PAI }, { cards: fourteen });
     tapTile(7);
