@@ -45,8 +45,8 @@ interface Finger {
  * listeners for the whole screen hear it. Should the owner hide while it is touched, they hear the rest.
  *
  * Each finger has a touch of its own, so one that rests on the glass is in nobody's way. Of two buttons that are held
- * at once, though, only the one let go first is pressed, and the listeners for the whole screen hear one finger at a
- * time: the last, unless another one drags something.
+ * at once, though, only the one let go first is pressed, whoever scrolls a list has all of it, and the listeners for the
+ * whole screen hear one finger at a time: the last, unless another one drags something.
  *
  * Positions are CSS pixels from the bottom left. Everything is delivered within the call, because a browser
  * allows sound and clipboard only there.
@@ -160,13 +160,16 @@ class Input extends TouchListeners {
     const { owner, touch } = finger;
     if (finger.isTaken || !owner?.isAwake || wayOf(touch) < TAKE_OVER) return;
     const { location, startLocation } = touch;
-    const taker = windowAround(finger.hit, location.x - startLocation.x, location.y - startLocation.y)?.node;
-    if (!taker) return;
+    const window = windowAround(finger.hit, location.x - startLocation.x, location.y - startLocation.y);
+    if (!window) return;
     finger.isTaken = true;
-    if (taker === owner) return;
+    for (const other of this.#fingers.values()) {
+      const isInside = other !== finger && findAbove(other.owner, (target) => target === window);
+      if (isInside) this.#finish('cancel', other);
+    }
     deliver(owner, 'cancel', touch);
-    finger.owner = taker;
-    deliver(taker, 'start', touch);
+    finger.owner = window.node;
+    deliver(window.node, 'start', touch);
   }
 }
 
@@ -201,10 +204,10 @@ const isButton = (node: Node): boolean => targets(node).some((target) => target.
 
 /** The innermost part of this kind, from a node upwards. */
 function findAbove(
-  inner: Node | undefined,
+  inner: Node | null | undefined,
   isWanted: (part: TouchTarget) => boolean,
 ): TouchTarget | undefined {
-  for (let node: Node | null | undefined = inner; node; node = node.parent) {
+  for (let node = inner; node; node = node.parent) {
     const found = targets(node).find(isWanted);
     if (found) return found;
   }
