@@ -121,13 +121,13 @@ class Input extends TouchListeners {
     const { owner, touch, holds } = finger;
     const { point } = touch;
     const { covers, until } = this.quietSpot;
-    const quietUntil = Math.max(this.quietUntil, covers(point) ? until : 0);
-    const isHeard = (node: Node) => touch.begun >= quietUntil || isUrgent(node);
+    const isSecondTap = covers(point) && touch.begun < until;
+    const isHeard = (node: Node) => (!isSecondTap && touch.begun >= this.quietUntil) || isUrgent(node);
     const isReached = (node: Node) => isHit(node, point) || (node === owner && holds(point));
     const lifted = (node: Node) => (isHeard(node) && isReached(node) ? phase : 'cancel');
     this.#fingers.delete(finger.id);
     for (const node of finger.hearers) deliver(node, lifted(node), touch);
-    const told = owner?.isAwake ? lifted(owner) : phase;
+    const told = owner?.isAwake ? lifted(owner) : isSecondTap ? 'cancel' : phase;
     const isPress = owner !== null && isButton(owner);
     if (isPress && told === 'end') this.#letOthersGo();
     // What is no button may be as large as the screen.

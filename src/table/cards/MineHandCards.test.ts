@@ -126,6 +126,15 @@ describe('a tap', () => {
     expect(heard(GameListenerEnum.CHOOSE_CARD).at(-1)).toEqual([-1]);
   });
 
+  it('that may be the second half of the one that has closed a dialog there discards nothing', () => {
+    table.play({ state: CHU_PAI }, { cards: fourteen });
+    tapTile(4);
+    input.quietSpot = { covers: () => true, until: table.headless.host.elapsed() + 500 };
+    tapTile(4);
+    input.quietSpot.until = 0;
+    expect([table.sent, raised()]).toEqual([[], [4]]);
+  });
+
   const eleven = thirteen.slice(2);
   it.each([
     { name: 'in its lowest quarter', slot: 4, up: -50 },
