@@ -51,6 +51,8 @@ export class MineCardRaycast extends Component {
   }
 
   onTouchStart({ location }: Touch2D): void {
+    // A touch that closes the list of waits may come while another finger drags a tile.
+    this.#letGo();
     if (!this.cam || isHeld()) return;
     this.touchCard = tileAt(this.cam, location);
     if (!this.touchCard && isPlaying()) appContext.listenerMgr.trigger(InputListenerEnum.RESET_ALL_CARD);
