@@ -54,7 +54,7 @@ interface Finger {
 class Input extends TouchListeners {
   /** What began before this, by the host's `elapsed`, presses nothing but what `isUrgent`. */
   quietUntil = 0;
-  /** The same for a finger that is lifted there. */
+  /** The same for the second half of a double tap, lifted there. The listeners for the whole screen hear no end of it. */
   quietSpot = { covers: (_point: Vec2) => false, until: 0 };
   /** While a node hears that a finger was lifted: when that was, and where the second tap of a double one would be. */
   press: { time: number; covers: (point: Vec2) => boolean } | null = null;
