@@ -222,6 +222,33 @@ test('a page turns by swipe and by code', async () => {
   expect(seen()).toBe('page 1, page 0');
 });
 
+test('a palm that rests on a page, or on a button there, does nothing when another finger has turned it', async () => {
+  const node = root.addChild(
+    part(View, (view) => (
+      <PageView width={400} height={100} onTurn={on(view, 'turn')}>
+        <node>
+          <Button width={100} height={100} onPress={on(view, 'press', 'by a palm')} />
+          <node />
+          <node />
+        </node>
+      </PageView>
+    )),
+  );
+  app.step();
+  for (const palm of [0, -150]) {
+    get(node, PageView).turnTo(0, 0);
+    seen();
+    await app.run(0.5);
+    input.touchStart(...at(palm, 0), undefined, 1);
+    input.touchStart(...at(150, 0), undefined, 2);
+    for (const x of [120, 50]) input.touchMove(...at(x, 0), 2);
+    input.touchEnd(...at(50, 0), 2);
+    await app.run(0.5);
+    input.touchEnd(...at(palm, 0), 1);
+    expect(seen()).toBe('page 1');
+  }
+});
+
 test('clips raise their events and their end at their speed, and wait while hidden', async () => {
   const node = root.addChild(
     <Animation

@@ -30,8 +30,6 @@ const FINGERTIP = 44;
 interface Finger {
   readonly id: number;
   touch: Touch2D;
-  /** When it came down, by the host's `elapsed`. */
-  begun: number;
   owner: Node | null;
   /** What lies under it: the owner may stand right beside that. */
   readonly hit: Node | undefined;
@@ -47,8 +45,8 @@ interface Finger {
  * listeners for the whole screen hear it. Should the owner hide while it is touched, they hear the rest.
  *
  * Each finger has a touch of its own, so one that rests on the glass is in nobody's way. Of two buttons that are held
- * at once, though, only the one let go first is pressed, and the listeners for the whole screen hear one finger at a
- * time: the last, unless another one drags something.
+ * at once, though, only the one let go first is pressed, whoever scrolls a list has all of it, and the listeners for the
+ * whole screen hear one finger at a time: the last, unless another one drags something.
  *
  * Positions are CSS pixels from the bottom left. Everything is delivered within the call, because a browser
  * allows sound and clipboard only there.
@@ -56,7 +54,7 @@ interface Finger {
 class Input extends TouchListeners {
   /** What began before this, by the host's `elapsed`, presses nothing but what `isUrgent`. */
   quietUntil = 0;
-  /** The same for a finger that is lifted there. */
+  /** The same for the second half of a double tap, lifted there. The listeners for the whole screen hear no end of it. */
   quietSpot = { covers: (_point: Vec2) => false, until: 0 };
   /** While a node hears that a finger was lifted: when that was, and where the second tap of a double one would be. */
   press: { time: number; covers: (point: Vec2) => boolean } | null = null;
@@ -73,17 +71,16 @@ class Input extends TouchListeners {
   touchStart(x: number, y: number, time = host.elapsed(), id = 0): void {
     this.touchCancel(id);
     for (const finger of this.#fingers.values()) if (isKey(finger.owner)) this.#finish('end', finger);
-    const touch = at(x, y, null);
+    const touch = at(x, y, Math.max(time, host.elapsed() - LONGEST_DELAY));
     const found = findOwner(touch.point);
     const { owner, hearers } = found;
     if (!owner && this.#told) {
       if (isDrag(this.#told.touch)) return;
       this.touchCancel(this.#told.id);
     }
-    const begun = Math.max(time, host.elapsed() - LONGEST_DELAY);
     const way = owner && isButton(owner) ? wayTo(owner) : () => Infinity;
     const holds = (point: Vec2) => way(point) <= BESIDE;
-    const finger: Finger = { id, touch, begun, ...found, holds, isTaken: false };
+    const finger: Finger = { id, touch, ...found, holds, isTaken: false };
     this.#fingers.set(id, finger);
     for (const node of hearers) deliver(node, 'start', touch);
     if (owner) deliver(owner, 'start', touch);
@@ -94,7 +91,7 @@ class Input extends TouchListeners {
   touchMove(x: number, y: number, id = 0): void {
     const finger = this.#fingers.get(id);
     if (!finger) return;
-    finger.touch = at(x, y, finger.touch);
+    finger.touch = at(x, y, finger.touch.begun, finger.touch);
     for (const node of finger.hearers) deliver(node, 'move', finger.touch);
     this.#takeOver(finger);
     this.#pass('move', finger);
@@ -103,7 +100,7 @@ class Input extends TouchListeners {
   touchEnd(x: number, y: number, id = 0): void {
     const finger = this.#fingers.get(id);
     if (!finger) return;
-    finger.touch = at(x, y, finger.touch);
+    finger.touch = at(x, y, finger.touch.begun, finger.touch);
     this.#finish('end', finger);
   }
 
@@ -124,13 +121,13 @@ class Input extends TouchListeners {
     const { owner, touch, holds } = finger;
     const { point } = touch;
     const { covers, until } = this.quietSpot;
-    const quietUntil = Math.max(this.quietUntil, covers(point) ? until : 0);
-    const isHeard = (node: Node) => finger.begun >= quietUntil || isUrgent(node);
+    const isSecondTap = covers(point) && touch.begun < until;
+    const isHeard = (node: Node) => (!isSecondTap && touch.begun >= this.quietUntil) || isUrgent(node);
     const isReached = (node: Node) => isHit(node, point) || (node === owner && holds(point));
     const lifted = (node: Node) => (isHeard(node) && isReached(node) ? phase : 'cancel');
     this.#fingers.delete(finger.id);
     for (const node of finger.hearers) deliver(node, lifted(node), touch);
-    const told = owner?.isAwake ? lifted(owner) : phase;
+    const told = owner?.isAwake ? lifted(owner) : isSecondTap ? 'cancel' : phase;
     const isPress = owner !== null && isButton(owner);
     if (isPress && told === 'end') this.#letOthersGo();
     // What is no button may be as large as the screen.
@@ -163,21 +160,25 @@ class Input extends TouchListeners {
     const { owner, touch } = finger;
     if (finger.isTaken || !owner?.isAwake || wayOf(touch) < TAKE_OVER) return;
     const { location, startLocation } = touch;
-    const taker = windowAround(finger.hit, location.x - startLocation.x, location.y - startLocation.y)?.node;
-    if (!taker) return;
+    const window = windowAround(finger.hit, location.x - startLocation.x, location.y - startLocation.y);
+    if (!window) return;
     finger.isTaken = true;
-    if (taker === owner) return;
+    for (const other of this.#fingers.values()) {
+      const isInside = other !== finger && findAbove(other.owner, (target) => target === window);
+      if (isInside) this.#finish('cancel', other);
+    }
     deliver(owner, 'cancel', touch);
-    finger.owner = taker;
-    deliver(taker, 'start', touch);
+    finger.owner = window.node;
+    deliver(window.node, 'start', touch);
   }
 }
 
 export const input = new Input();
 
-function at(x: number, y: number, last: Touch2D | null): Touch2D {
+function at(x: number, y: number, begun: number, last?: Touch2D): Touch2D {
   const from = last?.location ?? { x, y };
   return {
+    begun,
     location: { x, y },
     startLocation: last?.startLocation ?? { x, y },
     delta: { x: x - from.x, y: y - from.y },
@@ -203,10 +204,10 @@ const isButton = (node: Node): boolean => targets(node).some((target) => target.
 
 /** The innermost part of this kind, from a node upwards. */
 function findAbove(
-  inner: Node | undefined,
+  inner: Node | null | undefined,
   isWanted: (part: TouchTarget) => boolean,
 ): TouchTarget | undefined {
-  for (let node: Node | null | undefined = inner; node; node = node.parent) {
+  for (let node = inner; node; node = node.parent) {
     const found = targets(node).find(isWanted);
     if (found) return found;
   }

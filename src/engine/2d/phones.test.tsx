@@ -108,6 +108,11 @@ test.each<[string, number, () => Node | undefined]>([
     0,
     () => <TouchArea width={2000} height={2000} ref={(it) => it.listeners.on('end', () => {})} />,
   ],
+  [
+    'what closes a list, and yields',
+    1,
+    () => <TouchArea yields width={2000} height={2000} ref={(it) => it.listeners.on('end', () => {})} />,
+  ],
   ['a field', 0, () => <EditBox x={160} width={100} height={100} />],
   ['a button that is off', 0, () => <Button x={160} width={100} height={100} interactable={false} />],
   [

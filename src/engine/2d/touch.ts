@@ -12,6 +12,8 @@ export interface Touch2D {
   readonly uiLocation: Vec2;
   /** Design units from the centre of the screen, as nodes count. */
   readonly point: Vec2;
+  /** When the finger came down, by the host's `elapsed`. */
+  readonly begun: number;
 }
 
 export type TouchPhase = 'start' | 'move' | 'end' | 'cancel';

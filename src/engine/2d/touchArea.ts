@@ -14,10 +14,13 @@ export class TouchArea extends TouchTarget {
   onMove: Handlers = null;
   onEnd: Handlers = null;
   onCancel: Handlers = null;
+  /** A touch right beside a button is meant for the button, though this would do something too. */
+  yields = false;
   readonly listeners = new TouchListeners();
 
   override get answers(): boolean {
-    return Boolean(this.onStart || this.onMove || this.onEnd || this.onCancel) || !this.listeners.isEmpty;
+    const { onStart, onMove, onEnd, onCancel, listeners } = this;
+    return !this.yields && (Boolean(onStart || onMove || onEnd || onCancel) || !listeners.isEmpty);
   }
 
   override onTouchStart(touch: Touch2D): void {

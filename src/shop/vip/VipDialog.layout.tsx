@@ -52,7 +52,7 @@ const tab = (view: VipDialog, level: number): Node =>
         name={`Level${level}`}
         text={`VIP${level}`}
         width={160}
-        height={74}
+        height={80}
         onCheck={on(tab, 'clickToggle')}
         ref={link(tab, 'toggle')}
       />

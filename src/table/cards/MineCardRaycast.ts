@@ -3,7 +3,7 @@ import { GameListenerEnum } from '../../core/enums/GameListenerEnum';
 import { InputListenerEnum } from '../../core/enums/InputListenerEnum';
 import { ServerGameState } from '../../core/enums/ServerGameState';
 import { LogUtil } from '../../core/log/LogUtil';
-import { Component, host, input, instantiate, type Node, type Touch2D, type Vec2 } from '../../engine';
+import { Component, input, instantiate, type Node, type Touch2D, type Vec2 } from '../../engine';
 import { type Camera, Node3D, raycast } from '../../engine/3d';
 import { tileSize } from '../models/tile';
 import { MineHandCard } from './MineHandCard';
@@ -29,9 +29,6 @@ export class MineCardRaycast extends Component {
   /** The copy that follows the finger. */
   dragCard: Node | null = null;
 
-  /** When the finger came down, by the host's `elapsed`. */
-  #touchedAt = 0;
-
   override onEnable(): void {
     input.on('start', this.onTouchStart, this);
     input.on('move', this.onTouchMove, this);
@@ -54,8 +51,9 @@ export class MineCardRaycast extends Component {
   }
 
   onTouchStart({ location }: Touch2D): void {
+    // A touch that closes the list of waits may come while another finger drags a tile.
+    this.#letGo();
     if (!this.cam || isHeld()) return;
-    this.#touchedAt = host.elapsed();
     this.touchCard = tileAt(this.cam, location);
     if (!this.touchCard && isPlaying()) appContext.listenerMgr.trigger(InputListenerEnum.RESET_ALL_CARD);
   }
@@ -67,7 +65,7 @@ export class MineCardRaycast extends Component {
     if (this.dragCard) this.dragCard.position = { ...this.cam.toWorld(location.x, location.y, 0), z: DRAG_Z };
   }
 
-  onTouchEnd(): void {
+  onTouchEnd({ begun }: Touch2D): void {
     const isDrag = this.dragCard !== null;
     const card = this.touchCard?.getComponent(MineHandCard);
     const isPlayed = isDrag && (this.dragCard?.y ?? 0) > RELEASE_LINE;
@@ -75,8 +73,8 @@ export class MineCardRaycast extends Component {
     this.#letGo();
     if (!card || isHeld()) return;
     const { listenerMgr } = appContext;
-    if (!isDrag) listenerMgr.trigger(InputListenerEnum.CLICK_CARD, card, this.#touchedAt);
-    else if (isPlayed) listenerMgr.trigger(InputListenerEnum.PLAY_CARD, card, this.#touchedAt);
+    if (!isDrag) listenerMgr.trigger(InputListenerEnum.CLICK_CARD, card, begun);
+    else if (isPlayed) listenerMgr.trigger(InputListenerEnum.PLAY_CARD, card, begun);
   }
 
   /** The list of waits covered the hand; the touch that closed it may be meant for a tile. */

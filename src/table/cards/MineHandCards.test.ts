@@ -126,6 +126,15 @@ describe('a tap', () => {
     expect(heard(GameListenerEnum.CHOOSE_CARD).at(-1)).toEqual([-1]);
   });
 
+  it('that may be the second half of the one that has closed a dialog there discards nothing', () => {
+    table.play({ state: CHU_PAI }, { cards: fourteen });
+    tapTile(4);
+    input.quietSpot = { covers: () => true, until: table.headless.host.elapsed() + 500 };
+    tapTile(4);
+    input.quietSpot.until = 0;
+    expect([table.sent, raised()]).toEqual([[], [4]]);
+  });
+
   const eleven = thirteen.slice(2);
   it.each([
     { name: 'in its lowest quarter', slot: 4, up: -50 },
@@ -202,6 +211,18 @@ describe.each([
     letGo();
     table.step();
     expect([table.sent, shown()[7]]).toEqual([sent, sent.length > 0 ? 0 : 22]);
+  });
+
+  it('that a long frame kept waiting counts from when the finger came down', () => {
+    table.play({ state: CHU_PAI, curSeat: 4 }, { cards: thirteen });
+    tapTile(7);
+    table.tell({ state: MO_PAI }, { cards: fourteen });
+    table.step(1);
+    const [x, y] = placeOf(7);
+    input.touchStart(x, y, table.headless.host.elapsed() - 900);
+    input.touchMove(x, y + up);
+    input.touchEnd(x, y + up);
+    expect(table.sent).toEqual([]);
   });
 
   it('that the phone takes away plays nothing', () => {

@@ -111,7 +111,7 @@ export function waits(panel: GamePanel): Node {
         nodeRef={link(view, 'contentNode')}
         use={[attach(InPlaceOfHint, { hint: panel.tingHintUI?.node })]}
       >
-        <TouchArea name="Background" width={4000} height={4000} nodeRef={link(view, 'background')} />
+        <TouchArea yields name="Background" width={4000} height={4000} nodeRef={link(view, 'background')} />
         <Sprite
           name="Glass"
           anchorY={0}
