@@ -129,7 +129,8 @@ class Input extends TouchListeners {
     for (const node of finger.hearers) deliver(node, lifted(node), touch);
     const told = owner?.isAwake ? lifted(owner) : isSecondTap ? 'cancel' : phase;
     const isPress = owner !== null && isButton(owner);
-    if (isPress && told === 'end') this.#letOthersGo();
+    // A tap on the table presses too, but may end while another finger is about to press a button.
+    if (told === 'end' && (isPress || !owner)) this.#letOthersGo(isPress ? Infinity : finger.begun);
     // What is no button may be as large as the screen.
     const isThere = (next: Vec2) => (isPress ? holds(next) : pixels(next, point) <= FINGERTIP);
     this.press = owner && { time: host.elapsed(), covers: isThere };
@@ -139,10 +140,11 @@ class Input extends TouchListeners {
   }
 
   /** What another finger rests on is not pressed as well, unless the player must answer in time. */
-  #letOthersGo(): void {
+  #letOthersGo(before: number): void {
     for (const finger of this.#fingers.values()) {
-      const { owner, touch } = finger;
-      if (!isDrag(touch) && !(owner && isUrgent(owner))) this.#finish('cancel', finger);
+      const { owner, touch, begun } = finger;
+      const isKept = begun >= before || isDrag(touch) || (owner && isUrgent(owner));
+      if (!isKept) this.#finish('cancel', finger);
     }
   }
 

@@ -140,6 +140,14 @@ describe('two fingers', () => {
     expect(seen()).toBe('start 0, cancel 0, right, right');
   });
 
+  test('one that rests on a button while the other taps the table does not press it', () => {
+    input.touchStart(...at(-200, 0), host.elapsed() - 500, PALM);
+    down(THUMB, 0);
+    up(THUMB, 0);
+    up(PALM, -200);
+    expect(seen()).toBe('start 0, end 0');
+  });
+
   test('the screen hears the later one, unless the other drags something', () => {
     down(PALM, 0);
     down(THUMB, 50);
