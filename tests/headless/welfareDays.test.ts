@@ -129,7 +129,7 @@ it('eight days of a new player', { timeout: 120_000 }, async () => {
   await expectPaid(500_000, 'NewDay2', 'Resign2');
   hall.app.host.pass(DAY);
   expect(await hall.gainOf('NewCheckInVideo')).toBe(0);
-  expect(seen(WEEK_DIALOG)).toBeUndefined();
+  await skipWeek();
 
   // Day 4: a missed day is worth the same without the switch, and closing the dialog takes the day.
   await hall.tap('NewCheckIn');

@@ -130,7 +130,7 @@ class Input extends TouchListeners {
     const told = owner?.isAwake ? lifted(owner) : isSecondTap ? 'cancel' : phase;
     const isPress = owner !== null && isButton(owner);
     // A tap on the table presses too, but may end while another finger is about to press a button.
-    if (told === 'end' && (isPress || !owner)) this.#letOthersGo(isPress ? Infinity : finger.begun);
+    if (told === 'end' && (isPress || !owner)) this.#letOthersGo(isPress ? Infinity : touch.begun);
     // What is no button may be as large as the screen.
     const isThere = (next: Vec2) => (isPress ? holds(next) : pixels(next, point) <= FINGERTIP);
     this.press = owner && { time: host.elapsed(), covers: isThere };
@@ -142,8 +142,8 @@ class Input extends TouchListeners {
   /** What another finger rests on is not pressed as well, unless the player must answer in time. */
   #letOthersGo(before: number): void {
     for (const finger of this.#fingers.values()) {
-      const { owner, touch, begun } = finger;
-      const isKept = begun >= before || isDrag(touch) || (owner && isUrgent(owner));
+      const { owner, touch } = finger;
+      const isKept = touch.begun >= before || isDrag(touch) || (owner && isUrgent(owner));
       if (!isKept) this.#finish('cancel', finger);
     }
   }
