@@ -135,16 +135,23 @@ it('lets a tile cut off a tile, but nobody who is talking', async () => {
   expect(phone.heard).toEqual(['says 三万', 'says 碰', 'says 快点吧，我等到花儿都谢了', '四条', 'says 五条']);
 });
 
-it('plays the recording where the device does not begin to speak, and then at once', async () => {
-  phone.breath = 10_000;
+it('plays the recording where the device does not begin to speak, and at once when that happens again', async () => {
   await phone.touch();
-  call('六条');
-  phone.host.pass(600);
-  expect(phone.heard).toEqual(['六条']);
-  call('七条');
-  expect(phone.heard).toEqual(['六条', '七条']);
+  for (const [words, breath] of [
+    ['六条', 800],
+    ['七条', 100],
+    ['八条', 10_000],
+    ['九条', 10_000],
+  ] as const) {
+    phone.breath = breath;
+    call(words);
+    phone.host.pass(600);
+  }
+  expect(phone.heard).toEqual(['六条', 'says 七条', '八条', '九条']);
+  call('一条');
+  expect(phone.heard.at(-1)).toBe('一条');
   phone.host.pass(20_000);
-  expect(phone.heard).toEqual(['六条', '七条']);
+  expect(phone.heard).toHaveLength(5);
 });
 
 it('comes back with the next touch after a call, with the music where it was and nothing that was missed', async () => {

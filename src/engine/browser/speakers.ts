@@ -22,8 +22,8 @@ export class PageSpeakers implements Speakers {
   input: AudioNode | null = null;
   onUnlocked?: () => void;
   #context: AudioContext | null = null;
-  /** The device cannot speak, or has not begun when it was asked to. */
-  #isMute = typeof speechSynthesis === 'undefined';
+  /** How many calls in a row the device has not begun to say in time. Many are slow to say the first one. */
+  #unsaid = typeof speechSynthesis === 'undefined' ? Infinity : 0;
   #hasSpoken = false;
   /** What it was asked to say last. Of a speech that nobody holds, browsers tell nothing. */
   #asked: SpeechSynthesisUtterance | null = null;
@@ -54,10 +54,11 @@ export class PageSpeakers implements Speakers {
     let hasBegun = false;
     speech.onstart = speech.onend = () => {
       hasBegun = this.#hasSpoken = true;
+      this.#unsaid = 0;
     };
     const giveUp = () => {
       if (hasBegun || this.#asked !== speech) return;
-      this.#isMute = true;
+      this.#unsaid++;
       this.#hush();
       otherwise();
     };
@@ -65,6 +66,10 @@ export class PageSpeakers implements Speakers {
     speechSynthesis.speak(speech);
     // A page that was busy learns only now of a voice that has begun, but before a second timer.
     host.setTimer(() => host.setTimer(giveUp, 0), LONGEST_BREATH);
+  }
+
+  get #isMute(): boolean {
+    return this.#unsaid > 1;
   }
 
   /** The device says one thing at a time. Nobody who is talking is cut off: the recording sounds meanwhile. */
