@@ -69,6 +69,11 @@ export async function startDrawing({ quality, ...options }: DrawingOptions): Pro
     ({ pixelRatio } = host);
     screen.resize(width, height, host.notch, host.menu);
   };
+  /** A new size clears the canvas, so it gets one only when it is drawn. */
+  const fitCanvas = () => {
+    const { width, height } = screen.window;
+    renderer.resize(width, height, isLow ? 0.75 : Math.min(pixelRatio, 2));
+  };
   screen.onResize(() => {
     for (const pass of [backdropPass, interfacePass]) {
       pass.position.set(screen.window.width / 2, screen.window.height / 2);
@@ -76,6 +81,7 @@ export async function startDrawing({ quality, ...options }: DrawingOptions): Pro
     }
   });
   resize();
+  fitCanvas();
   // Out of sight: the shader for all pictures is compiled while the first of them are on their way.
   renderer.render(new Sprite({ texture: Texture.WHITE, x: -9 }));
 
@@ -87,8 +93,7 @@ export async function startDrawing({ quality, ...options }: DrawingOptions): Pro
     if (host.pixelRatio !== pixelRatio) resize();
     // Until new pictures are there, the last frame stays on the screen.
     if (!uploads.have(backdropPass, interfacePass) || stage3D?.getReady(renderer) === false) return;
-    // A new size clears the canvas, so it gets one only when it is drawn.
-    renderer.resize(screen.window.width, screen.window.height, isLow ? 0.75 : Math.min(pixelRatio, 2));
+    fitCanvas();
     if (stage3D) stage3D.render(renderer, drawBackdrop);
     else drawBackdrop();
     renderer.render({ container: interfacePass, clear: false });
