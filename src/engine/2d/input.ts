@@ -121,7 +121,7 @@ class Input extends TouchListeners {
     const { owner, touch, holds } = finger;
     const { point } = touch;
     const { covers, until } = this.quietSpot;
-    const isSecondTap = covers(point) && touch.begun < until;
+    const isSecondTap = covers(point) && touch.begun < until && !isDrag(touch);
     const isHeard = (node: Node) => (!isSecondTap && touch.begun >= this.quietUntil) || isUrgent(node);
     const isReached = (node: Node) => isHit(node, point) || (node === owner && holds(point));
     const lifted = (node: Node) => (isHeard(node) && isReached(node) ? phase : 'cancel');

@@ -131,8 +131,11 @@ describe('a tap', () => {
     tapTile(4);
     input.quietSpot = { covers: () => true, until: table.headless.host.elapsed() + 500 };
     tapTile(4);
-    input.quietSpot.until = 0;
     expect([table.sent, raised()]).toEqual([[], [4]]);
+    // A drag is no such half, even if it ends there.
+    dragTile(4, 200)();
+    input.quietSpot.until = 0;
+    expect(table.sent).toEqual(['PLAY_CARD 15']);
   });
 
   const eleven = thirteen.slice(2);
