@@ -59,6 +59,7 @@ class Context {
 
 class Speech {
   onstart?: () => void;
+  onend?: () => void;
   onerror?: () => void;
   constructor(readonly text: string) {}
 }
@@ -70,6 +71,7 @@ const voice = {
   getVoices: () => [{ lang: 'zh-CN' }],
   cancel() {
     voice.now?.onerror?.();
+    voice.now?.onend?.();
     voice.now = null;
     voice.speaking = false;
   },

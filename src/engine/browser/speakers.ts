@@ -53,6 +53,8 @@ export class PageSpeakers implements Speakers {
     this.#asked = speech;
     let hasBegun = false;
     speech.onstart = speech.onend = () => {
+      // Some browsers report the end of what was cancelled too.
+      if (this.#asked !== speech) return;
       hasBegun = this.#hasSpoken = true;
       this.#unsaid = 0;
     };
