@@ -238,6 +238,7 @@ export class GameServer {
     }
     const { type: code, content = new Uint8Array() } = request;
     if (this.settings.probe?.('client', code, link)) return;
+    if (link.path === '/room') this.rooms.hear(link);
     if (code === CmdType.HEARTBEAT_REQUEST)
       return link.send({ type: CmdType.HEARTBEAT_RESPONSE }, ...tellNewDay(this, link));
 

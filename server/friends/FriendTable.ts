@@ -8,6 +8,7 @@ import type { Round } from '../room/round/Round';
 import { type Player, Table } from '../room/Table';
 import type { Stakes } from '../rooms';
 import type { GameServer } from '../server';
+import { Attendance } from './Attendance';
 import { ReturningGuests } from './ReturningGuests';
 import { sendAway } from './sendAway';
 
@@ -20,25 +21,24 @@ const STAKES: Stakes = {
   roundTicket: 0,
 };
 
-/** In ms, once everybody is ready: how long free seats wait for friends, and how long a full table rests. */
-const BOTS_COME = 5000;
-const ALL_READY = 1000;
-/** Lines fail without a word, so every so many ms the table looks who is still there. */
-const LOOK = 5000;
-/** For so many looks do the others wait for somebody who is out of reach: the date may jump meanwhile. */
-const PATIENCE = 60_000 / LOOK;
+const LOOK = 1000;
+/** So many looks long do free seats wait for friends on their way. */
+const BOTS_COME = 5;
 /**
- * After so many departures while the host is ready, those who come sit down ready, and only the host calls the
- * start off: strangers could go on for ever.
+ * After so many departures while the host is ready, those who come sit down ready, and nobody waits for them: strangers
+ * could go on for ever.
  */
 const DEPARTURES = 3;
 
 export const SENT_AWAY = '您已被房主请出房间';
+const SEAT_GONE = '您离开太久，座位已不再保留';
 
-/** A private table. Friends play round after round for points, until the host leaves. */
+/**
+ * A private table. Friends play round after round for points, until the one who has opened it leaves. One look a second
+ * decides what happens next; nothing that anybody does starts or stops a timer.
+ */
 export class FriendTable extends Table {
   readonly isForBeans = false;
-  override readonly seatKept = 5 * 60_000;
   protected waitingState: ServerTableState = ServerTableState.WAITING;
 
   readonly guests = new ReturningGuests(this.server.accounts);
@@ -48,13 +48,9 @@ export class FriendTable extends Table {
   #wasDrawn = false;
   /** Since the last round began, while the host was ready. */
   #departures = 0;
-  /** Only the host can still call the start off. */
-  #isBeginning = false;
-  #cancelStart = () => {};
-  /** Those who are out of reach, and for how many looks they have been. */
-  #absences = new Map<Player, number>();
-  /** Which links were silent at the last look: a new one has had no time to answer. */
-  #silent = new Set<PlayerLink>();
+  readonly #attendance = new Attendance();
+  /** What all have been told of those for whom the next round waits. */
+  #told = '';
   #stopLooking = () => {};
 
   constructor(
@@ -70,6 +66,11 @@ export class FriendTable extends Table {
     return !this.isPlaying && (this.hasFreeSeat || this.players.some(({ isBot }) => isBot));
   }
 
+  /** For somebody who has sat here. */
+  get wayBack(): string {
+    return `本局结束后，输入房间号${this.inviteCode}即可返回牌桌`;
+  }
+
   pointsOf(player: Player | undefined): number {
     return (player && this.#points.get(player.account)) ?? 0;
   }
@@ -83,53 +84,55 @@ export class FriendTable extends Table {
     if (bot && !this.hasFreeSeat) super.leave(bot);
     const player = super.join(account, link);
     this.guests.add(account, link);
-    player.master = this.people.length === 1;
-    player.ready = this.#isRestless;
-    player.waitStart = true;
-    this.#seatsChanged(player);
+    const isStranger = this.#departures > DEPARTURES;
+    Object.assign(player, { ready: isStranger, waitStart: true });
+    this.#attendance.arrive(player, !isStranger);
+    this.#tell(player);
     return player;
   }
 
-  /** One who can't be reached, or keeps the host waiting, only makes room, so that the others can begin. */
+  /**
+   * One who can't be reached, or keeps the host waiting, only makes room, so that the others can begin. So does the
+   * opener, for whom somebody else is the host.
+   */
   turnAway(guest: Player, host: PlayerLink) {
     const { account, link, ready } = guest;
     const isAbsent = !link || link.isSilent || (this.#isHostReady && !ready);
-    this.guests.turnAway(account, isAbsent, host);
+    if (!this.#attendance.hasOpened(guest)) this.guests.turnAway(account, isAbsent, host);
     sendAway(this.server, guest, SENT_AWAY);
   }
 
   override leave(player: Player) {
-    const isGone = !this.#isThere(player);
+    // Whose seat is taken away has no link here any more.
+    const isOwnWish = !!player.link;
     super.leave(player);
+    this.#attendance.leave(player);
+    if (isOwnWish && this.#attendance.hasOpened(player)) return this.#end('房主已解散牌桌');
     if (!player.isBot && this.#isHostReady) this.#departures++;
     // Bots don't wait with a host who is alone.
-    if (this.people.length === 1) for (const bot of this.players) if (bot.isBot) super.leave(bot);
-    if (player.master && !isGone) {
-      for (const guest of this.people) sendAway(this.server, guest, '房主已解散牌桌');
-    } else {
-      if (player.master) this.#findHost();
-      this.#seatsChanged();
-    }
+    if (this.people.length < 2) for (const bot of this.players) if (bot.isBot) super.leave(bot);
+    this.#tell();
   }
 
   /** Each player turns from the last round to the next alone: the others may still look at its settlement. */
   setReady(player: Player, isReady: boolean) {
     Object.assign(player, { ready: isReady, waitStart: true, seesRound: false });
-    if (player.master && !isReady) this.#isBeginning = false;
-    this.#seatsChanged();
+    if (isReady) this.takeOver(player);
+    this.#tell();
   }
 
-  /** After its end, others may sit in the seats of a round. */
+  override hear(player: Player) {
+    this.#attendance.hear(player);
+    this.#welcomeBack();
+  }
+
   override takeOver(player: Player) {
+    this.#attendance.welcomeBack(player);
+    // After its end, others may sit in the seats of a round.
     if (this.isPlaying) super.takeOver(player);
   }
 
-  override endStay(player: Player) {
-    sendAway(this.server, player, '您离开太久，座位已不再保留');
-  }
-
   override close() {
-    this.#cancelStart();
     this.#stopLooking();
     super.close();
   }
@@ -144,12 +147,15 @@ export class FriendTable extends Table {
       gameData: record.gameData ?? (standing ? this.#withPoints(standing, this.players) : undefined),
       tableData: RoomCmd.FriendTableData.toBinary({
         inviteCode: this.inviteCode,
-        missingSeat: this.#missingSeats.filter((number) => number !== viewer.number),
+        ...this.#attendance.awaitedBy(viewer),
       }),
     };
   }
 
   protected override encode(view: RoomCmd.GameData): Uint8Array {
+    for (const seat of view.seat)
+      if (!this.roundPlayers[seat.number - 1].isBot && !this.round?.people.includes(seat.number))
+        Object.assign(seat, { tempLeave: true, operateList: [] });
     return this.#withPoints({ ...view, isBiXiaHu: this.round?.rules.isDoubled ?? false }, this.roundPlayers);
   }
 
@@ -158,9 +164,7 @@ export class FriendTable extends Table {
     this.#nextBanker = firstWin?.seat ?? banker.number;
     this.#wasDrawn = !firstWin;
     for (const player of this.players) player.ready = player.isBot;
-    // The rooms free no seat during a round, nor ever that of a page that is only hidden.
-    for (const player of this.people)
-      if (this.#looksWithout(player) * LOOK >= this.seatKept) this.endStay(player);
+    this.#attendance.endRound();
   }
 
   #withPoints(view: RoomCmd.GameData, players: readonly Player[]): Uint8Array {
@@ -171,44 +175,33 @@ export class FriendTable extends Table {
 
   #look() {
     this.#stopLooking = this.server.clock.after(LOOK, () => this.#look());
-    const before = this.#missingSeats;
-    const absent = this.people.filter((player) => !this.#isThere(player));
-    this.#silent = new Set(this.people.flatMap(({ link }) => (link?.isSilent ? [link] : [])));
-    this.#absences = new Map(absent.map((player) => [player, (this.#absences.get(player) ?? 0) + 1]));
-    if (!this.isPlaying && String(this.#missingSeats) !== String(before)) this.#seatsChanged();
+    this.#attendance.look();
+    this.#welcomeBack();
+    if (this.#attendance.isAbandoned) return this.#end(SEAT_GONE);
+    if (this.isPlaying) return this.#findHost();
+    for (const { player } of this.#attendance.overdue)
+      sendAway(this.server, player, `${SEAT_GONE}。${this.wayBack}`);
+    if (this.#news !== this.#told) this.#tell();
+    if (this.#attendance.looksAtReady >= (this.hasFreeSeat ? BOTS_COME : 1)) this.#start();
   }
 
-  #isThere({ link }: Player) {
-    return !!link && !(link.isSilent && this.#silent.has(link));
+  #welcomeBack() {
+    for (const { player } of this.#attendance.returning(this.isPlaying)) this.takeOver(player);
   }
 
-  /** 0 also for who has come back since the last look. */
-  #looksWithout(player: Player): number {
-    return this.#isThere(player) ? 0 : (this.#absences.get(player) ?? 0);
-  }
-
-  /** For whom the next round waits. Two begin without those who have been gone for long, and the server plays for them. */
-  get #awaited() {
-    const { people } = this;
-    const present = people.filter((player) => player.ready || this.#looksWithout(player) <= PATIENCE);
-    return present.length < 2 ? people : present;
-  }
-
-  get #missingSeats() {
-    const missing = this.#awaited.filter((player) => !player.ready && this.#absences.has(player));
-    return missing.map(({ number }) => number);
-  }
-
-  /** After a host who is gone. */
   #findHost() {
-    const { people } = this;
-    const heir =
-      people.find(({ master }) => master) ?? people.find((player) => this.#isThere(player)) ?? people[0];
-    if (heir) heir.master = true;
+    const { host } = this.#attendance;
+    for (const player of this.people) player.master = player === host;
+  }
+
+  get #news(): string {
+    return JSON.stringify([this.#attendance.host?.number, this.#attendance.awaitedBy()]);
   }
 
   /** A newcomer is told by the answer to the login. */
-  #showChange(newcomer?: Player) {
+  #tell(newcomer?: Player) {
+    this.#findHost();
+    this.#told = this.#news;
     for (const player of this.people) {
       if (player === newcomer) continue;
       if (player.seesRound) this.showSeatsTo(player);
@@ -216,43 +209,20 @@ export class FriendTable extends Table {
     }
   }
 
-  #seatsChanged(newcomer?: Player) {
-    this.#showChange(newcomer);
-    // A round against bots alone would keep out the friends who are on their way.
-    const isAlone = this.people.length < 2;
-    if (this.#isBeginning && !isAlone) return;
-    this.#isBeginning = false;
-    this.#cancelStart();
-    if (isAlone || !this.#awaited.every(({ ready }) => ready)) return;
-    this.#isBeginning = this.#isRestless;
-    const { clock } = this.server;
-    this.#cancelStart = this.hasFreeSeat
-      ? clock.after(BOTS_COME, () => this.#start())
-      : clock.pause(ALL_READY, () => this.#start());
-  }
-
   get #isHostReady() {
     return this.people.some(({ master, ready }) => master && ready);
   }
 
-  get #isRestless() {
-    return this.#departures > DEPARTURES;
+  #end(reason: string) {
+    for (const guest of this.people) sendAway(this.server, guest, reason);
+    this.server.rooms.close(this);
   }
 
   #start() {
-    this.#cancelStart();
-    const awaited = this.#awaited;
-    // Somebody may just have come back, and may be gone again before the next look.
-    if (!this.#isBeginning && !awaited.every(({ ready }) => ready)) {
-      this.#cancelStart = this.server.clock.after(LOOK, () => this.#start());
-      return;
-    }
-    const absent = this.people.filter((player) => !awaited.includes(player));
-    for (const player of absent) player.master = false;
+    const present = this.#attendance.beginRound();
     this.#findHost();
     this.#departures = 0;
     this.guests.forgetAbsences();
-    this.#isBeginning = false;
     while (this.hasFreeSeat) this.sitBot();
     const { players } = this;
     this.startRound(
@@ -265,7 +235,7 @@ export class FriendTable extends Table {
       },
       { banker: this.#nextBanker },
       { isDoubled: this.#wasDrawn },
+      present,
     );
-    for (const { number } of absent) if (this.round) this.round.seats[number - 1].isAway = true;
   }
 }

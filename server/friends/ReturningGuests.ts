@@ -22,6 +22,10 @@ export class ReturningGuests {
     this.#ips.set(account, ip);
   }
 
+  know(account: Account): boolean {
+    return this.#ips.has(account);
+  }
+
   refuses(account: Account, { ip }: PlayerLink): boolean {
     return this.#unwanted.has(account) || account.accountId > (this.#closedIps.get(ip) ?? Infinity);
   }

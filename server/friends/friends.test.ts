@@ -186,21 +186,42 @@ it.each(losses)('friends wait a minute for one who is %s, once, and the server p
     ServerType.Room,
     ServerTableState.GAMING,
   ]);
-  winner.link.send(CmdType.CANCEL_TEMP_LEAVE, RoomCmd.CancelTempLeave);
+  const shown = RoomCmd.GameData.fromBinary(winner.entry.table?.gameData as Uint8Array);
+  expect([shown.seat[1].tempLeave, table.round?.people.includes(2)]).toEqual([false, true]);
   winner.until(({ state }) => state === ServerGameState.FA_PAI);
-  expect(winner.view.seat[1].tempLeave).toBe(false);
   cutWall(host.round);
   finish(winner);
-  expect(playOn(2 * 60_000)).toBe(false);
+  expect(playOn(100_000)).toBe(false);
   winner.ready();
   expect(playOn(2000)).toBe(true);
 });
 
+it('a friend who is there and not ready is waited for two minutes, and takes the hand when they look up', () => {
+  const { time, host, guests } = gather(3, { turnSeconds: 15 });
+  const [reader, friend] = guests;
+  for (const other of [host, friend]) other.ready();
+  time.step(115_000);
+  expect(host.table.round).toBeNull();
+  time.step(11_000);
+  host.until(({ state }) => state === ServerGameState.CHU_PAI);
+  expect([reader.view, host.view].map(({ seat }) => seat[1].tempLeave)).toEqual([true, true]);
+  reader.link.send(CmdType.CANCEL_TEMP_LEAVE, RoomCmd.CancelTempLeave);
+  host.until(({ curSeat, state }) => curSeat === 2 && state === ServerGameState.CHU_PAI);
+  time.step(5000);
+  const { hand, discards } = host.round.seats[1];
+  const [tile] = hand;
+  reader.discard(tile);
+  expect(discards.at(-1)).toBe(tile);
+});
+
 it.each(losses)('a host who is %s hands the room on, and after five minutes the seat', (_, lose) => {
-  const { time, host, guests } = gather(3);
+  const { time, host, guests, all } = gather(3);
   const { table } = host;
+  deal(all);
   const start = time.now();
   lose(host.link);
+  cutWall(guests[0].round);
+  finish(guests[0]);
   for (let rounds = 0; rounds < 20 && table.people.length === 3; rounds++) {
     deal([guests[1], guests[0]]);
     // The machine's date is set right.
@@ -225,29 +246,26 @@ it.each<[string, number, ([friend]: Friend[]) => void]>([
   for (const { link } of missing) link.link.close();
   for (const friend of [host, ...guests.slice(0, -2)]) friend.ready();
   disturb(missing);
-  time.step(4 * 60_000);
+  time.step(115_000);
   expect(host.table.round).toBeNull();
 });
 
-it.each([59, 65.5])(
-  'a friend who is back after %f seconds is waited for, though the line has not answered yet',
-  (seconds) => {
-    const { time, host, guests } = gather(4);
-    const [missing, ...others] = guests;
-    missing.link.link.close();
-    for (const other of [host, ...others]) other.ready();
-    time.step(1000 * seconds);
-    missing.enter();
-    missing.link.isSilent = true;
-    time.step(5000);
-    missing.link.isSilent = false;
-    time.step(4 * 60_000);
-    expect(host.table.round).toBeNull();
-    missing.ready();
-    time.step(5000);
-    expect(host.table.isPlaying).toBe(true);
-  },
-);
+it('a friend who is back within a minute is waited for, though the line has not answered yet', () => {
+  const { time, host, guests } = gather(4);
+  const [missing, ...others] = guests;
+  missing.link.link.close();
+  for (const other of [host, ...others]) other.ready();
+  time.step(58_000);
+  missing.enter();
+  missing.link.isSilent = true;
+  time.step(4000);
+  missing.link.isSilent = false;
+  time.step(50_000);
+  expect(host.table.round).toBeNull();
+  missing.ready();
+  time.step(5000);
+  expect(host.table.isPlaying).toBe(true);
+});
 
 it('friends begin soon after somebody was back for a moment just as the round was due', () => {
   const { time, host, guests } = gather(4);
@@ -435,6 +453,7 @@ it('friends who left are waited for when they come back one after the other', ()
   for (const guest of guests) {
     time.step(3000);
     guest.enter();
+    time.step(1000);
     guest.ready();
   }
   time.step(2000);
@@ -566,9 +585,10 @@ it('keeps a seat over a cut link for five minutes, while waiting as in play', ()
 
   finish(host);
   host.link.link.close();
-  time.step(5 * 60_000 + 1);
+  time.step(5 * 60_000 + 2000);
   expect(guest.table.people).toMatchObject([{ account: guest.account, master: true }]);
-  expect(farewell(comeToHall(host))).toBe('您离开太久，座位已不再保留');
+  const wayBack = `本局结束后，输入房间号${guest.inviteCode}即可返回牌桌`;
+  expect(farewell(comeToHall(host))).toBe(`您离开太久，座位已不再保留。${wayBack}`);
 });
 
 it('sells no revive gifts', () => {

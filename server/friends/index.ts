@@ -67,6 +67,7 @@ function openTable(call: Call, inviteCode: number): FriendTable {
   const table = tableWith(call.server, inviteCode);
   if (!table) countWrongNumber(call);
   if (table?.guests.refuses(call.account, call.link)) throw new Refusal(SENT_AWAY);
+  if (table?.isPlaying && table.guests.know(call.account)) throw new Refusal(table.wayBack);
   if (!table?.takesGuests) throw new Refusal(NOT_OPEN);
   return table;
 }

@@ -13,7 +13,9 @@ const IMPORTANT = 1;
 const untold = new WeakMap<Account, Cmd.Packet>();
 
 /** Takes a person's seat. The client goes back to the hall as if it had asked to, and says there why. */
-export function sendAway(server: GameServer, { account, link }: Player, msg: string) {
+export function sendAway(server: GameServer, player: Player, msg: string) {
+  const { account, link } = player;
+  player.link = null;
   server.rooms.standUp(account);
   const reason = packet(CmdType.PUSH_KICK_OUT_MSG, RoomCmd.PushKickOutMsg, { type: IMPORTANT, msg });
   const left = packet(CmdType.LEAVE_ROOM_RESULT, RoomCmd.LeaveRoomResult, {

@@ -16,6 +16,8 @@ import { roomItems, roomRecord } from './records';
 import { reviveRequests } from './revive/reviveRequests';
 import type { Player, Table } from './Table';
 
+/** How long a player whose link is gone keeps the seat while no round runs, in ms. */
+const SEAT_KEPT = 60_000;
 /** How long the settlement takes to close before the next table opens, in ms. */
 const SETTLEMENT_CLOSES = 300;
 
@@ -111,6 +113,7 @@ export class Rooms {
       place = this.#sitDown(account, link, table);
     }
     place.player.link = link;
+    place.table.hear(place.player);
     // Whoever comes back to the table sees how the round has ended.
     stay.result = undefined;
     // What the player was offered or given may have been lost with the last link.
@@ -120,15 +123,21 @@ export class Rooms {
     return this.#entryOf(place);
   }
 
+  /** Anything has come on a player's link to a table. */
+  hear(link: PlayerLink) {
+    const place = link.account && this.placeOf(link.account);
+    if (place?.player.link === link) place.table.hear(place.player);
+  }
+
   /** A logged-in link has gone, whoever closed it. */
   linkClosed(link: PlayerLink) {
     const { account } = link;
     const place = account && this.placeOf(account);
     if (!place || place.player.link !== link) return;
     place.player.link = null;
-    // The end of a round for beans is still to be told.
-    if (place.table.isForBeans && place.table.isBound(place.player)) return;
-    if (place.table.round || place.table.awaits(place.player)) return this.#keepSeat(place);
+    // Friends' tables look themselves who is there. The end of a round for beans is still to be told.
+    if (!place.table.isForBeans || place.table.isBound(place.player)) return;
+    if (place.table.round) return this.#keepSeat(place);
     // The client comes straight back, and still waits for a game in this room.
     this.chooseRoom(account, place.table.stakes.roomId);
     this.standUp(account);
@@ -191,14 +200,18 @@ export class Rooms {
     return place;
   }
 
-  /** Frees the player's seat, if there is one. The last person to go closes the table. */
+  /** Frees the player's seat, if there is one. The last person to go closes a table for beans. */
   standUp(account: Account) {
     const place = this.placeOf(account);
     if (!place) return;
     const { table, player } = place;
     this.#stayOf(account).place = undefined;
     table.leave(player);
-    if (this.#peopleAt(table).length === 0 && this.tables.delete(table)) table.close();
+    if (table.isForBeans && this.#peopleAt(table).length === 0) this.close(table);
+  }
+
+  close(table: Table) {
+    if (this.tables.delete(table)) table.close();
   }
 
   /** The round is over: those who lost their link are told, unless they come back to the table itself. */
@@ -218,10 +231,10 @@ export class Rooms {
     const stay = this.#stayOf(player.account);
     const free = () => {
       const isGone = !player.link && !table.isBound(player);
-      if (isGone && stay.place?.player === player) table.endStay(player);
+      if (isGone && stay.place?.player === player) this.standUp(player.account);
     };
     stay.stopKeeping?.();
-    stay.stopKeeping = this.#server.clock.after(table.seatKept, free);
+    stay.stopKeeping = this.#server.clock.after(SEAT_KEPT, free);
   }
 
   #answer({ account }: Call, type: number, tile = 0, isCrit = false): boolean {

@@ -57,7 +57,11 @@ export class RoundRunner {
 
   /** Whole seconds that are left for the decisions of this moment; 0 when there are none. */
   get secondsLeft() {
-    return Math.max(0, Math.ceil((this.#deadline - this.#server.clock.now()) / 1000));
+    return Math.ceil(this.#timeLeft / 1000);
+  }
+
+  get #timeLeft() {
+    return Math.max(0, this.#deadline - this.#server.clock.elapsed());
   }
 
   /** What players without beans are told of the time that they have. */
@@ -75,10 +79,15 @@ export class RoundRunner {
     return true;
   }
 
-  /** The player is back: the table no longer discards for the seat. */
+  /** The player is back: neither the table nor a bot plays for the seat any more. */
   takeOver(seat: Seat) {
-    if (!seat.isAway) return;
+    const hasBot = !this.#isPerson(seat);
+    if (!seat.isAway && !hasBot) return;
     seat.isAway = false;
+    if (hasBot) {
+      this.round.people.push(seat.number);
+      if (this.#moment.asks && seat.offers.length > 0) this.#ask(seat, this.#timeLeft);
+    }
     this.#outdated.add(seat);
     this.#refresh();
   }
@@ -125,7 +134,7 @@ export class RoundRunner {
     const { pause, asks, broke = [] } = next.value;
     const limit = this.#limitFor(broke);
     this.#moment = next.value;
-    this.#deadline = asks ? clock.now() + limit : 0;
+    this.#deadline = asks ? clock.elapsed() + limit : 0;
     this.table.show(next.value);
 
     this.#isMoving = true;
@@ -178,7 +187,7 @@ export class RoundRunner {
       };
       this.#timers.push(clock.after(limit, giveUp));
     } else {
-      const decide = () => this.#guarded(() => this.#answerForBot(seat));
+      const decide = () => this.#isPerson(seat) || this.#guarded(() => this.#answerForBot(seat));
       this.#timers.push(clock.pause(random.between(...BOTS_THINK), decide));
     }
   }

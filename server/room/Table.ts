@@ -55,8 +55,6 @@ export abstract class Table {
   readonly brokePlayers: BrokePlayers;
   /** Where points are played for, no card acts and the house adds nothing. */
   abstract readonly isForBeans: boolean;
-  /** How long a player whose link is gone keeps the seat while no round runs, in ms. */
-  readonly seatKept: number = 60_000;
   /** What those see who see no round. */
   protected abstract waitingState: ServerTableState;
 
@@ -108,11 +106,6 @@ export abstract class Table {
     this.showSeats();
   }
 
-  /** The player has been gone for as long as the seat is kept. */
-  endStay({ account }: Player) {
-    this.server.rooms.standUp(account);
-  }
-
   close() {
     this.#runner?.stop();
     for (const player of this.players) this.#sendHome(player);
@@ -138,7 +131,10 @@ export abstract class Table {
     return this.#runner?.reviveSecondsLeft ?? 0;
   }
 
-  /** The player is back: the table no longer discards for the seat. */
+  /** Anything has come from the player, who is there. */
+  hear(_player: Player) {}
+
+  /** The player is back: the server no longer plays for the seat. */
   takeOver({ number }: Player) {
     this.#runner?.takeOver(this.#runner.round.seats[number - 1]);
   }
@@ -202,8 +198,16 @@ export abstract class Table {
     return this.#sit(accounts.create({ nickname: botName(random), money, qLevel, cards: {} }), null);
   }
 
-  /** All four seats are taken, and stay so until the round is settled. What a test has arranged goes first. */
-  protected startRound(bank: Bank, wanted: ArrangedRound = {}, rules: Partial<RoundRules> = {}) {
+  /**
+   * All four seats are taken, and stay so until the round is settled. What a test has arranged goes first. Bots play
+   * for all but `players`.
+   */
+  protected startRound(
+    bank: Bank,
+    wanted: ArrangedRound = {},
+    rules: Partial<RoundRules> = {},
+    players: readonly Player[] = this.people,
+  ) {
     const { random, settings } = this.server;
     const { roomId } = this.stakes;
     const arranged = { ...wanted, ...settings.round, hands: { ...wanted.hands, ...settings.round?.hands } };
@@ -212,7 +216,7 @@ export abstract class Table {
     const id = `${roomId}-${this.id}-${++this.#rounds}`;
     this.server.print(`Round ${id} has the seed ${seed}`);
 
-    const people = this.people.map(({ number }) => number);
+    const people = players.map(({ number }) => number);
     const round = createRound(
       { id, rules: { ...this.stakes, dragons: dragonsIn(roomId), ...rules }, bank, people },
       new Random(seed),

@@ -27,6 +27,7 @@ import { ShopModule } from '../shop/store/ShopModule';
 import type { HandCardPool } from '../table/HandCardPool';
 import { FanHelper } from '../table/helpers/FanHelper';
 import type { ChatManager } from '../table/ui/chat/ChatManager';
+import { beReadyOnlyWhileSeen } from '../table/ui/friends/readyWhileSeen';
 import { LoadStatisticEnum } from './analytics/LoadStatisticEnum';
 import { StatisticsManager } from './analytics/StatisticsManager';
 import { SubscribeManager } from './analytics/SubscribeManager';
@@ -120,6 +121,7 @@ export class AppContext extends Component {
     this.configMgr = new ConfigManager();
     this.configHelper = new ConfigHelper();
     this.sdk.registerOnHide(() => this.flushStatistics());
+    beReadyOnlyWhileSeen();
     this.audioManager = new AudioManager();
     this.deviceManager = new DeviceManager();
   }

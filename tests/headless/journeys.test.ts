@@ -121,10 +121,8 @@ describe('a newcomer who comes by an invitation', () => {
     joinRoom({ server, time }, table.inviteCode).ready();
     first.app.host.pass(80_000);
     const { app } = await follow(() => table.inviteCode, first);
-    expect(await app.run(20, () => Boolean(seen('CancelAutoPlay')))).toBe(true);
-    press('CancelAutoPlay');
-    expect(await app.run(5, () => !seen('CancelAutoPlay'))).toBe(true);
-    expect([dialogs(), scenes.current]).toEqual([[], SceneEnum.ROOM]);
+    expect(await app.run(20, () => Boolean(gameContext.gameDataHelper.getMineSeatData()))).toBe(true);
+    expect([seen('CancelAutoPlay'), dialogs(), scenes.current]).toEqual([undefined, [], SceneEnum.ROOM]);
   });
 
   it('and logs out there, keeps nobody who comes next from a first game', async () => {

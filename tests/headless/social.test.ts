@@ -314,15 +314,22 @@ describe('friends', () => {
       true,
     ]);
     const [{ inviteCode }] = [...host.server.rooms.tables] as FriendTable[];
-    joinRoom(host.world, inviteCode);
-    await host.until(reads(ALL_READY));
+    const friend = joinRoom(host.world, inviteCode);
+    await host.until(reads(`${friend.account.nickname}还没准备，请稍候`));
+    host.app.host.hide();
+    friend.ready();
+    await host.app.run(10);
+    expect(friend.table.round).toBeNull();
+    host.app.host.show();
+    await host.until(() => friend.table.isPlaying);
 
     const guest = await visit();
-    await guest.tap('ReadyButton');
-    expect([reads(ALONE)(), reads(ALL_READY)()]).toEqual([false, true]);
+    expect([reads(ALONE)(), reads('房主还没准备，请稍候')()]).toEqual([false, true]);
     guest.friend.link.link.close();
-    await guest.until(reads('房主似乎不在，请稍候或返回大厅'), 10);
+    await guest.until(reads('房主似乎不在，请稍候'), 10);
     guest.friend.enter();
+    await guest.until(reads('房主还没准备，请稍候'), 10);
+    guest.friend.ready();
     await guest.until(reads(ALL_READY), 10);
   });
 

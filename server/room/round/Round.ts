@@ -15,8 +15,8 @@ export interface Round {
   readonly bank: Bank;
   /** The players' records name the round by it. */
   readonly id: string;
-  /** Numbers of the seats at which people watch, not bots: the round gives them time to see what happens. */
-  readonly people: readonly number[];
+  /** Numbers of the seats at which people play, not bots: the round gives them time to see what happens. */
+  readonly people: number[];
   readonly dice: readonly [number, number];
   readonly banker: Seat;
   /** Seats 1 to 4, in turn order. */

@@ -161,11 +161,15 @@ describe('a round', () => {
 });
 
 it('keeps the invitation code of a friend’s table only', () => {
-  const tableData = RoomCmd.FriendTableData.toBinary({ inviteCode: 123456, missingSeat: [2] });
+  const tableData = RoomCmd.FriendTableData.toBinary({
+    inviteCode: 123456,
+    missingSeat: [2],
+    unreadySeat: [],
+  });
   putTable({ tableType: 3001, tableData });
   expect(read(DataEnum.FRIEND_TABLE_DATA)).toBeNull();
   putTable({ tableType: 2000, tableData });
-  expect(read(DataEnum.FRIEND_TABLE_DATA)).toEqual({ inviteCode: 123456, missingSeat: [2] });
+  expect(read(DataEnum.FRIEND_TABLE_DATA)).toEqual({ inviteCode: 123456, missingSeat: [2], unreadySeat: [] });
   net.app.dataRep.clearContainer(DataEnum.TABLE);
   expect(read(DataEnum.FRIEND_TABLE_DATA)).toBeNull();
 });

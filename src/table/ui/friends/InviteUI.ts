@@ -36,12 +36,14 @@ export class InviteUI extends Component {
 }
 
 function awaited(table: TableWrapper | null): string {
-  const { missingSeat = [] } = stored<RoomCmd.FriendTableData>(DataEnum.FRIEND_TABLE_DATA) ?? {};
-  const missing = table?.seats.filter(({ seatNumber }) => missingSeat.includes(seatNumber)) ?? [];
-  if (missing.length > 0) {
-    const names = missing.map(({ master, user }) => (master ? '房主' : user?.nickname));
-    return `${names.join('、')}似乎不在，请稍候${names.includes('房主') ? '或返回大厅' : ''}`;
-  }
+  const data = stored<RoomCmd.FriendTableData>(DataEnum.FRIEND_TABLE_DATA);
+  const those = (seats: number[] = [], what: string) => {
+    const players = table?.seats.filter(({ seatNumber }) => seats.includes(seatNumber)) ?? [];
+    const names = players.map(({ master, user }) => (master ? '房主' : user?.nickname));
+    return names.length > 0 ? [names.join('、') + what] : [];
+  };
+  const waits = [...those(data?.missingSeat, '似乎不在'), ...those(data?.unreadySeat, '还没准备')];
+  if (waits.length > 0) return `${waits.join('，')}，请稍候`;
   if (table?.seats.length === 1) return '等待好友加入，至少两人才能开局';
   return '全员准备后开局，空位稍后由电脑玩家补上';
 }

@@ -94,7 +94,7 @@ function sitDown(tableType: number, { round, own, lying = [], won = [] }: Shown)
       .slice(0, round ? 4 : 3)
       .map((user, i) => ({ seatNumber: i + 1, user, waitStart: !round, ready: i > 0, master: i === 0 })),
     gameData: data && RoomCmd.GameData.toBinary(data),
-    tableData: RoomCmd.FriendTableData.toBinary({ inviteCode: 268_513, missingSeat: [] }),
+    tableData: RoomCmd.FriendTableData.toBinary({ inviteCode: 268_513, missingSeat: [], unreadySeat: [] }),
   });
   store(DataEnum.TABLE, table);
 }
