@@ -26,7 +26,7 @@ export class CmdRouter {
 
   /**
    * What this frame shows is long past, as after a time in which the page was hidden: a whole minute goes by in two
-   * seconds, and does so without sounds and effects.
+   * seconds, and does so without sounds and effects. On a slow line all comes late too, but one by one.
    */
   isCatchingUp = false;
 
@@ -49,6 +49,7 @@ export class CmdRouter {
   }
 
   lateUpdate(): void {
+    const wasCatchingUp = this.isCatchingUp;
     this.isCatchingUp = false;
     for (let i = 0; i < this._cmdCountPerFrame; i++) {
       const group = this.popReadCmd();
@@ -56,7 +57,7 @@ export class CmdRouter {
       this.lastResponseTime = host.now();
       const sentAt = this.sendTimeOf(group);
       this.lateness = serverTime() - sentAt;
-      this.isCatchingUp = this.lateness > LONG_PAST;
+      this.isCatchingUp = this.lateness > LONG_PAST && (wasCatchingUp || this.hasUnread);
       for (const packet of group.packet) this.#dispatch(packet, sentAt);
     }
   }

@@ -75,3 +75,18 @@ it.each([
     expect(sounds).not.toHaveBeenCalled();
   },
 );
+
+it('a line that has become slower for good is as loud as before', async () => {
+  const together = await atTable();
+  const { app } = together;
+  const sounds = vi.spyOn(resources, 'load');
+  await app.run(30);
+  const before = sounds.mock.calls.length;
+  const { handlers } = linkOf(together);
+  const { onFrame } = handlers;
+  handlers.onFrame = (frame) => void app.host.setTimer(() => onFrame(frame), 4000);
+  await app.run(4);
+  sounds.mockClear();
+  await app.run(30);
+  expect(sounds.mock.calls.length).toBeGreaterThan(before / 2);
+});
