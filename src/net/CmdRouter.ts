@@ -30,6 +30,11 @@ export class CmdRouter {
    */
   isCatchingUp = false;
 
+  /** Packet groups that have come so far. None that was there before a question is the answer to it. */
+  received = 0;
+  /** How many of them have been taken up. */
+  handled = 0;
+
   /** Packet groups that one frame may handle: a burst is spread over frames and stalls none. */
   readonly _cmdCountPerFrame = 1;
 
@@ -55,6 +60,7 @@ export class CmdRouter {
       const group = this.popReadCmd();
       if (!group) return;
       this.lastResponseTime = host.now();
+      this.handled++;
       const sentAt = this.sendTimeOf(group);
       this.lateness = serverTime() - sentAt;
       this.isCatchingUp = this.lateness > LONG_PAST && (wasCatchingUp || this.hasUnread);
@@ -65,6 +71,7 @@ export class CmdRouter {
   /** With the time at which it was sent, by `serverTime`, where its server tells that. */
   offerReadCmd(group: Cmd.PacketGroup | null | undefined, time = serverTime()): void {
     if (!group) return;
+    this.received++;
     this.#sendTimes.set(group, time);
     this.#readQueue.push(group);
   }

@@ -5,6 +5,7 @@ import { ServerGameState } from '../../src/core/enums/ServerGameState';
 import { resources, scenes } from '../../src/engine';
 import { RoomCmd } from '../../src/net/messages';
 import { TableCountDown } from '../../src/table/tiles/compass/TableCountDown';
+import { reads } from './finger';
 import { startTogether } from './startTogether';
 
 type Together = Awaited<ReturnType<typeof startTogether>>;
@@ -89,4 +90,35 @@ it('a line that has become slower for good is as loud as before', async () => {
   sounds.mockClear();
   await app.run(30);
   expect(sounds.mock.calls.length).toBeGreaterThan(before / 2);
+});
+
+it('a phone that sleeps again during the login tells that the seat is gone', async () => {
+  const { app, server } = await atTable();
+  const sleepOn = (seconds: number) => {
+    app.host.pass(1000 * seconds);
+    app.host.slept += 1000 * seconds;
+    app.host.show();
+  };
+  // What has come behind the locked screen still lies there when the page logs in.
+  app.host.pass(90_000);
+  server.crash();
+  sleepOn(30);
+  await app.run(1);
+  server.crash();
+  sleepOn(300);
+  expect(await app.run(10, reads('座位已不再保留，请返回大厅'))).toBe(true);
+});
+
+it('a link that has died behind a locked screen is made anew after 5 s, whatever has come before', async () => {
+  const together = await atTable();
+  const { app } = together;
+  app.host.pass(40_000);
+  const send = vi.spyOn(appContext.networkManager, 'send').mockImplementation(() => {});
+  linkOf(together).handlers.onFrame = () => {};
+  app.host.pass(20_000);
+  app.host.show();
+  expect(appContext.cmdRouter.hasUnread).toBe(true);
+  expect(await app.run(5.2, () => !appContext.loginManager.loginRoomOk)).toBe(true);
+  send.mockRestore();
+  expect(await app.run(5, () => appContext.loginManager.loginRoomOk)).toBe(true);
 });
