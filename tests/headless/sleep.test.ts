@@ -5,7 +5,9 @@ import { ServerGameState } from '../../src/core/enums/ServerGameState';
 import { resources, scenes } from '../../src/engine';
 import { RoomCmd } from '../../src/net/messages';
 import { TableCountDown } from '../../src/table/tiles/compass/TableCountDown';
+import { startSettings } from '../startSettings';
 import { reads } from './finger';
+import { isOpen, sitAtRuin } from './goBroke';
 import { startTogether } from './startTogether';
 
 type Together = Awaited<ReturnType<typeof startTogether>>;
@@ -121,4 +123,15 @@ it('a link that has died behind a locked screen is made anew after 5 s, whatever
   expect(await app.run(5.2, () => !appContext.loginManager.loginRoomOk)).toBe(true);
   send.mockRestore();
   expect(await app.run(5, () => appContext.loginManager.loginRoomOk)).toBe(true);
+});
+
+it('who goes broke asleep sees how long there is relief, and nothing else in the last second', async () => {
+  const broke = await sitAtRuin(startSettings());
+  const { app, seat } = broke;
+  appContext.networkManager.send(appContext.cmdBuilder.createPlayCard(28));
+  while (!seat()?.isBroke) app.host.pass(100);
+  sleep(broke, 60);
+  expect(await app.run(2, reads('剩余时间：14s'))).toBe(true);
+  expect(await app.run(15, isOpen('ResurgenceDialog'))).toBe(false);
+  expect(seat()?.isOut).toBe(true);
 });
