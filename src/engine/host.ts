@@ -27,7 +27,7 @@ export interface Host extends Media, Network, Overlays, Partial<Restart> {
   readonly storage: TextStorage;
   /** Whole milliseconds since 1970 that never run backwards. They jump when the device's clock is set right. */
   now(): number;
-  /** Milliseconds that no such jump touches: for all that counts down. They may stand still while the device sleeps. */
+  /** Milliseconds that no such jump touches, for what the game itself times. They may stand still while the device sleeps. */
   elapsed(): number;
   /** Leaves frames out; the time between them stays the real one. */
   setFrameRate(rate: number): void;
@@ -78,18 +78,5 @@ export function steadyClock(deviceNow: () => number, monotonicNow: () => number)
     last = Math.max(last + (monotonic - lastMonotonic), deviceNow());
     lastMonotonic = monotonic;
     return Math.floor(last);
-  };
-}
-
-/**
- * Turns the stamps of another clock into times by `elapsed`: of all that have come, the one that was told soonest is
- * nearest to it. No two clocks run alike, so each message may come a millisecond later than the ones before it. What has
- * no stamp happens now.
- */
-export function stampClock(): (stamp?: number) => number {
-  let ahead = Infinity;
-  return (stamp = host.elapsed()) => {
-    ahead = Math.min(ahead + 1, host.elapsed() - stamp);
-    return stamp + ahead;
   };
 }

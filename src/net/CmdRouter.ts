@@ -2,6 +2,7 @@ import { LogUtil } from '../core/log/LogUtil';
 import { contain, host } from '../engine';
 import type { IDispatcher } from './dispatchers/BaseDispatcher';
 import type { Cmd } from './messages';
+import { serverTime } from './serverTime';
 
 /** A request to the offline table. */
 export interface WriteCmd {
@@ -25,16 +26,21 @@ export class CmdRouter {
 
   /**
    * What this frame shows is long past, as after a time in which the page was hidden: a whole minute goes by in two
-   * seconds, and does so without sounds and effects.
+   * seconds, and does so without sounds and effects. On a slow line all comes late too, but one by one.
    */
   isCatchingUp = false;
+
+  /** Packet groups that have come so far. None that was there before a question is the answer to it. */
+  received = 0;
+  /** How many of them have been taken up. */
+  handled = 0;
 
   /** Packet groups that one frame may handle: a burst is spread over frames and stalls none. */
   readonly _cmdCountPerFrame = 1;
 
   readonly #dispatchers = new Map<number, IDispatcher>();
   readonly #readQueue: Cmd.PacketGroup[] = [];
-  readonly #arrivals = new WeakMap<Cmd.PacketGroup, number>();
+  readonly #sendTimes = new WeakMap<object, number>();
   readonly #writeQueue: WriteCmd[] = [];
 
   /** Something has arrived that no frame has handled yet, as after a time in which the page was hidden. */
@@ -48,22 +54,31 @@ export class CmdRouter {
   }
 
   lateUpdate(): void {
+    const wasCatchingUp = this.isCatchingUp;
     this.isCatchingUp = false;
     for (let i = 0; i < this._cmdCountPerFrame; i++) {
       const group = this.popReadCmd();
       if (!group) return;
       this.lastResponseTime = host.now();
-      this.lateness = host.elapsed() - (this.#arrivals.get(group) ?? host.elapsed());
-      this.isCatchingUp = this.lateness > LONG_PAST;
-      for (const packet of group.packet) this.#dispatch(packet);
+      this.handled++;
+      const sentAt = this.sendTimeOf(group);
+      this.lateness = serverTime() - sentAt;
+      this.isCatchingUp = this.lateness > LONG_PAST && (wasCatchingUp || this.hasUnread);
+      for (const packet of group.packet) this.#dispatch(packet, sentAt);
     }
   }
 
-  /** With the time at which it should have come, by the host's `elapsed`, where its server tells that. */
-  offerReadCmd(group: Cmd.PacketGroup | null | undefined, time = host.elapsed()): void {
+  /** With the time at which it was sent, by `serverTime`, where its server tells that. */
+  offerReadCmd(group: Cmd.PacketGroup | null | undefined, time = serverTime()): void {
     if (!group) return;
-    this.#arrivals.set(group, time);
+    this.received++;
+    this.#sendTimes.set(group, time);
     this.#readQueue.push(group);
+  }
+
+  /** When a message was sent, by `serverTime`. One that no server has sent is new. */
+  sendTimeOf(message: object): number {
+    return this.#sendTimes.get(message) ?? serverTime();
   }
 
   popReadCmd(): Cmd.PacketGroup | undefined {
@@ -78,9 +93,15 @@ export class CmdRouter {
     return this.#writeQueue.shift();
   }
 
-  #dispatch(packet: Cmd.Packet): void {
+  #dispatch(packet: Cmd.Packet, sentAt: number): void {
     const dispatcher = this.#dispatchers.get(packet.type);
-    if (dispatcher) contain(`dispatcher of ${packet.type}`, () => dispatcher.dispatch(packet));
-    else LogUtil.error('null handler of', packet.type);
+    if (!dispatcher) {
+      LogUtil.error('null handler of', packet.type);
+      return;
+    }
+    contain(`dispatcher of ${packet.type}`, () => {
+      const message = dispatcher.dispatch(packet);
+      if (message) this.#sendTimes.set(message, sentAt);
+    });
   }
 }

@@ -1,9 +1,9 @@
 import { LogUtil } from '../core/log/LogUtil';
-import { stampClock } from '../engine';
 import type { ICmdCodec } from './codec/PacketGroupCodec';
 import type { Cmd } from './messages';
 import type { ServerType } from './ServerType';
 import { SocketClient, type SocketFactory } from './SocketClient';
+import { stampClock } from './serverTime';
 
 /** One server address and the newest socket to it. */
 export class Server {

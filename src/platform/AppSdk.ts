@@ -1,13 +1,12 @@
 import { LogUtil } from '../core/log/LogUtil';
 import { host } from '../engine';
 import { sendRequest } from './http';
-import type { Answer, ISdk } from './ISdk';
+import type { Answer, HostResult, ISdk } from './ISdk';
 
 /** What a host has no way to do, with the answer that callers take for "not available". */
 const missing = {
   // The run
   initData: null,
-  registerOnShow: null,
   getPlatformTempData: null,
   loadSubpackage: null,
   setKeepScreenOn: null,
@@ -117,6 +116,10 @@ class BareSdk {
 
   wxRequestPost<T>(address: string, body: object | null, answer?: Answer<T> | null, patience?: number): void {
     sendRequest('POST', address, body, answer, patience);
+  }
+
+  registerOnShow(run: HostResult): void {
+    host.onShow(() => run(null));
   }
 
   registerOnHide(_run: () => void): void {}

@@ -123,7 +123,6 @@ export class WebSdk extends AppSdk {
   // What a page cannot do, and nobody needs to be told each time.
 
   override login(): void {}
-  override registerOnShow(): void {}
   override initRightUpShare(): void {}
 
   override isWxInstalled(): boolean {

@@ -2,12 +2,15 @@ import type { Scheduler } from '../../server/clock';
 import type { Link } from '../../server/links';
 import type { GameServer } from '../../server/server';
 import { host, type Socket, SocketState } from '../../src/engine';
+import type { HeadlessHost } from '../../src/engine/headless';
 import type { SocketFactory } from '../../src/net/SocketClient';
+
+const now = () => Math.floor((host as HeadlessHost).serverTime);
 
 /** The client's clock for the server: both move together, and only when a test steps them. */
 export const clientTime: Scheduler = {
-  now: () => Math.floor(host.elapsed()),
-  elapsed: () => Math.floor(host.elapsed()),
+  now,
+  elapsed: now,
   after(milliseconds, run) {
     const timer = host.setTimer(run, milliseconds);
     return () => host.clearTimer(timer);

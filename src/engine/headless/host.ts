@@ -30,6 +30,8 @@ export class HeadlessHost implements Host {
   readonly openSocket = pageNetwork.openSocket;
   /** Milliseconds by which the device's clock has been set forward. */
   clockAhead = 0;
+  /** Milliseconds that the device has slept, in which its `elapsed` stood still. */
+  slept = 0;
   /** What the player is typing into: a test calls its `onChange` and `onEnd`. */
   editedField: TextField | null = null;
   readonly storage: TextStorage;
@@ -53,6 +55,11 @@ export class HeadlessHost implements Host {
   }
 
   elapsed(): number {
+    return this.#now - this.slept;
+  }
+
+  /** What no device can tell: the time of a server that runs beside the game. */
+  get serverTime(): number {
     return this.#now;
   }
 

@@ -1,11 +1,23 @@
 import { input } from '../2d/input';
-import { host, stampClock } from '../host';
+import { host } from '../host';
 import { runtime, type Touches } from './runtime';
+
+/**
+ * Turns the stamps of the touches into times by the host's `elapsed`: of all that have come, the one that was told soonest
+ * is nearest to it. No two clocks run alike, so each touch may come a millisecond later than the ones before it.
+ */
+function touchClock(): (stamp?: number) => number {
+  let ahead = Infinity;
+  return (stamp = host.elapsed()) => {
+    ahead = Math.min(ahead + 1, host.elapsed() - stamp);
+    return stamp + ahead;
+  };
+}
 
 /** Every finger plays. */
 export function listenToTouches(): void {
   const wx = runtime();
-  const timeOf = stampClock();
+  const timeOf = touchClock();
   const follow =
     (run: (x: number, y: number, finger: number) => void) =>
     ({ changedTouches }: Touches) => {

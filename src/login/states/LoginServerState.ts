@@ -9,7 +9,9 @@ import { AttemptState } from './AttemptState';
 export abstract class LoginServerState<Result extends { result?: SharedCmd.MsgResult }> extends AttemptState {
   protected abstract readonly resultKey: string;
   protected abstract readonly stage: WxdataPerfMonitorEnum;
-  /** The result that was there before the request went out. */
+  /** What had come before this login, read or not. The answer to an earlier one may be among it. */
+  #receivedBefore = 0;
+  /** The result that was there when the last of that had been read. */
   #seenTime = 0;
 
   /** In log lines. */
@@ -21,17 +23,19 @@ export abstract class LoginServerState<Result extends { result?: SharedCmd.MsgRe
 
   override initialize(data: LoginStateData): void {
     LogUtil.log(`[login] login ${this.serverName} state enter.`);
+    this.#receivedBefore = appContext.cmdRouter.received;
     super.initialize(data);
   }
 
   protected attempt(): void {
-    this.#seenTime = this.#container?.timestamp ?? 0;
     this.network.send(this.createLogin());
   }
 
   protected override isDone(data: LoginStateData): boolean {
     const container = this.#container;
-    if (!container || container.timestamp <= this.#seenTime) return false;
+    if (!container) return false;
+    if (appContext.cmdRouter.handled <= this.#receivedBefore) this.#seenTime = container.timestamp;
+    if (container.timestamp <= this.#seenTime) return false;
     const answer = container.read();
     if (!answer) return false;
     if (answer.result) {

@@ -19,6 +19,8 @@ export abstract class LoginStateAdapter extends StateAdapter<LoginStateData> {
 
   isSendHeartBeat = false;
   lastSendHeartStamp = 0;
+  /** What had come before that. */
+  #receivedBefore = 0;
 
   get network(): NetworkManager {
     return appContext.networkManager;
@@ -38,26 +40,19 @@ export abstract class LoginStateAdapter extends StateAdapter<LoginStateData> {
 
   abstract override finish(data: LoginStateData): LoginStateCode;
 
-  /** Whatever the server sends counts as the answer. */
+  /** Whatever comes after the question counts as the answer, though a later frame may read it. */
   heartbeat(data: LoginStateData): void {
     if (appContext.isTestModel) return;
-    // By the date, so that a device that has slept asks at once. A clock that was set costs one question.
-    const silence = host.now() - appContext.cmdRouter.lastResponseTime;
-    const isSilent = silence >= LoginStateAdapter.HEART_BEAT_INTERVAL;
-    // The answer is here, and a later frame reads it: the next one, or one of many after the page was hidden. Where it
-    // is other news that has come meanwhile, the question tells the friends at the table that the player is back.
-    if (appContext.cmdRouter.hasUnread && (this.isSendHeartBeat || !isSilent)) {
-      this.isSendHeartBeat = false;
+    const { lastResponseTime, received } = appContext.cmdRouter;
+    if (this.isSendHeartBeat) {
+      const wait = host.elapsed() - this.lastSendHeartStamp;
+      if (received > this.#receivedBefore) this.isSendHeartBeat = false;
+      else if (wait >= LoginStateAdapter.HEART_BEAT_TIMEOUT) data.finish = true;
       return;
     }
-    const wait = host.elapsed() - this.lastSendHeartStamp;
-    if (this.isSendHeartBeat && wait >= LoginStateAdapter.HEART_BEAT_TIMEOUT) {
-      data.finish = true;
-    } else if (!this.isSendHeartBeat && isSilent) {
-      this.sendHeartBeat();
-    } else if (!isSilent) {
-      this.isSendHeartBeat = false;
-    }
+    // By the date, so that a device that has slept asks at once. A clock that was set costs one question.
+    const silence = host.now() - lastResponseTime;
+    if (silence >= LoginStateAdapter.HEART_BEAT_INTERVAL) this.sendHeartBeat();
   }
 
   sendHeartBeat(): void {
@@ -65,6 +60,7 @@ export abstract class LoginStateAdapter extends StateAdapter<LoginStateData> {
     this.network.send(appContext.loginCmdBuilder.createHeartBeat());
     this.isSendHeartBeat = true;
     this.lastSendHeartStamp = host.elapsed();
+    this.#receivedBefore = appContext.cmdRouter.received;
   }
 
   /** Of the reasons that servers give for a refusal, only this one is shown at once. */

@@ -9,18 +9,16 @@ import { LoginStateAdapter } from './LoginStateAdapter';
 abstract class LinkedState extends LoginStateAdapter {
   protected abstract readonly server: ServerType;
 
-  #wasEntered = false;
-
   constructor() {
     super();
-    // A link may have died while the game was in the background: find out at once.
+    // A link may have died while the game was in the background, or the device may have slept: the next frame asks.
     appContext.sdk.registerOnShow(() => {
-      if (this.#wasEntered && this.network.connected(this.server)) this.sendHeartBeat();
+      this.isSendHeartBeat = false;
+      appContext.cmdRouter.lastResponseTime = 0;
     });
   }
 
   initialize(_data: LoginStateData): void {
-    this.#wasEntered = true;
     this.isSendHeartBeat = false;
   }
 

@@ -1,6 +1,7 @@
 import { DataEnum } from '../../core/enums/DataEnum';
-import { Component, host, type Label } from '../../engine';
+import { Component, type Label } from '../../engine';
 import type { RoomCmd } from '../../net/messages';
+import { serverTime } from '../../net/serverTime';
 
 /** Says how long the table still waits for the player's choice of a start; nothing where none waits. */
 export class ChoiceTime extends Component {
@@ -14,13 +15,13 @@ export class ChoiceTime extends Component {
     const infos = appContext.dataRep.getContainer<RoomCmd.GetStartWithLaiZiInfoResult>(
       DataEnum.GET_START_WITH_LAI_ZI_INFO_RESULT,
     );
-    if (infos && infos.timestamp > this.#timestamp) {
+    const info = infos?.read();
+    if (infos && info && infos.timestamp > this.#timestamp) {
       this.#timestamp = infos.timestamp;
       // The time has been running while the dialog was loaded.
-      const age = host.now() - infos.timestamp;
-      this.#end = host.elapsed() + 1000 * (infos.read()?.leftTime ?? 0) - age;
+      this.#end = appContext.cmdRouter.sendTimeOf(info) + 1000 * info.leftTime;
     }
-    const left = Math.ceil((this.#end - host.elapsed()) / 1000);
+    const left = Math.ceil((this.#end - serverTime()) / 1000);
     this.label.string = left > 0 ? `${left}秒后普通开局` : '';
   }
 }

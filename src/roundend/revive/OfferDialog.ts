@@ -1,6 +1,6 @@
 import { UIEnum } from '../../core/enums/UIEnum';
 import { BaseUI } from '../../core/ui/BaseUI';
-import { host } from '../../engine';
+import { serverTime } from '../../net/serverTime';
 
 /**
  * An offer to a player without beans, which lasts so many seconds. They follow the clock as the server's do, also while
@@ -34,7 +34,7 @@ export abstract class OfferDialog extends BaseUI {
 
   startCountdown(seconds: number): void {
     this.waitTime = Math.max(0, seconds);
-    this.#countedAt = host.elapsed();
+    this.#countedAt = serverTime();
     this.showTime(Math.floor(this.waitTime));
   }
 
@@ -57,7 +57,7 @@ export abstract class OfferDialog extends BaseUI {
   /** Also for the moment before a pause ends: no frame may have come since it began. */
   protected countTime(): void {
     if (this.#countedAt === null) return;
-    const now = host.elapsed();
+    const now = serverTime();
     if (!this.isPaused) this.waitTime = Math.max(0, this.waitTime - (now - this.#countedAt) / 1000);
     this.#countedAt = now;
   }

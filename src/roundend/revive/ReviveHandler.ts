@@ -5,10 +5,10 @@ import { UIType } from '../../core/ui/UIManager';
 import { uiHelper } from '../../core/ui/uiHelper';
 import { scenes } from '../../engine';
 import { BaseCmdHandler } from '../../net/handlers/BaseCmdHandler';
-import { ReviveOffer } from './ReviveOffer';
+import { ReviveOffer, type RevivePush } from './ReviveOffer';
 
 /** The player has lost all beans, and the room server waits some time for new ones. Subclasses say how to get them. */
-export abstract class ReviveHandler<Push> extends BaseCmdHandler<Push> {
+export abstract class ReviveHandler<Push extends RevivePush> extends BaseCmdHandler<Push> {
   /**
    * An offer that comes with the login, to a player who comes back, waits until the table is open, and until what the
    * player has asked of the last one has been answered or given up.
@@ -28,7 +28,7 @@ export abstract class ReviveHandler<Push> extends BaseCmdHandler<Push> {
       appContext.networkManager.send(appContext.cmdBuilder.createGiveUp());
       return;
     }
-    const offer = new ReviveOffer(this._lastTimeStamp);
+    const offer = new ReviveOffer(push, this._lastTimeStamp);
     if (offer.isOutdated) return;
     const { gameDataHelper } = gameContext;
     if (gameDataHelper.isCustomRechargeGame()) gameDataHelper.isFirstBroken = true;

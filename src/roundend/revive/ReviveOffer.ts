@@ -1,10 +1,18 @@
 import { DataEnum } from '../../core/enums/DataEnum';
 import { SceneEnum } from '../../core/enums/SceneEnum';
 import { SeatStateEnum } from '../../core/enums/SeatStateEnum';
+import { RELIEF_GRACE } from '../../core/enums/shownTimes';
 import type { UIEnum } from '../../core/enums/UIEnum';
 import type { ViewOf } from '../../core/ui/views';
-import { host, isValid, scenes } from '../../engine';
+import { isValid, scenes } from '../../engine';
+import { serverTime } from '../../net/serverTime';
 import { OfferDialog } from './OfferDialog';
+
+/** It says how many seconds there are for the offer, by one name or the other. */
+export interface RevivePush {
+  waitReviveTime?: number;
+  leftTime?: number;
+}
 
 /**
  * What one push of the server offers a player without beans, with all dialogs that come of it. There is one at a time:
@@ -16,17 +24,26 @@ export class ReviveOffer {
   /** By name; null while it is on its way, or has no countdown. */
   readonly #dialogs = new Map<UIEnum, OfferDialog | null>();
 
-  /** When the push came, by the host's `elapsed`. */
+  /** When the push was sent, by `serverTime`. */
   readonly #begun: number;
 
-  /** With the time at which the push was handed on: a hidden page does that late. */
-  constructor(private readonly time: number) {
-    this.#begun = host.elapsed() - (host.now() - time) - appContext.cmdRouter.lateness;
+  /** With the time at which the push was handed on. */
+  constructor(
+    private readonly push: RevivePush,
+    private readonly time: number,
+  ) {
+    this.#begun = appContext.cmdRouter.sendTimeOf(push);
   }
 
-  /** Seconds since the push came. */
+  /** Seconds since the push was sent. */
   get age(): number {
-    return (host.elapsed() - this.#begun) / 1000;
+    return (serverTime() - this.#begun) / 1000;
+  }
+
+  /** Seconds until the round goes on without the player: a device that has slept may show the offer late. */
+  get #timeLeft(): number {
+    const { waitReviveTime, leftTime = Infinity } = this.push;
+    return (waitReviveTime ?? leftTime) + RELIEF_GRACE - this.age;
   }
 
   get isBusy(): boolean {
@@ -46,14 +63,17 @@ export class ReviveOffer {
     ReviveOffer.current = this;
   }
 
-  /** Opens a dialog as a part of this offer. An offer that has ended opens nothing. */
+  /** Opens a dialog as a part of this offer. An offer that has ended, or is about to, opens nothing. */
   showUI<Name extends UIEnum>(name: Name, bind: (dialog: ViewOf<Name>) => void): void {
-    if (ReviveOffer.current !== this) return;
+    if (ReviveOffer.current !== this || this.#timeLeft < 1) return;
     this.#dialogs.set(name, null);
     appContext.uiMgr.showUI(name, (dialog) => {
       if (ReviveOffer.current !== this) return;
       if (dialog instanceof OfferDialog) this.#dialogs.set(name, dialog);
       bind(dialog);
+      if (dialog instanceof OfferDialog && dialog.waitTime > this.#timeLeft) {
+        dialog.startCountdown(this.#timeLeft);
+      }
     });
   }
 

@@ -13,7 +13,7 @@ export class GameDataWrapper {
   lastCard = -1;
   /** Seconds left for the decision. */
   countdown = -1;
-  /** When the record came, by the host's `elapsed`: from then on `countdown` counts. */
+  /** When the record came, by `serverTime`: from then on `countdown` counts. */
   arrivalTime = 0;
   /** Direction of the swap of three tiles. */
   jiaoHuanPaiType = -1;

@@ -2,6 +2,7 @@ import type { IDataContainer } from '../../core/data/IDataContainer';
 import type { ServerGameState } from '../../core/enums/ServerGameState';
 import { host } from '../../engine';
 import type { RoomCmd } from '../../net/messages';
+import { serverTime } from '../../net/serverTime';
 import { GameDataWrapper } from './GameDataWrapper';
 import { wrapSeats } from './seatData';
 import type { TableWrapper } from './TableWrapper';
@@ -28,7 +29,7 @@ export class GameDataWrapperContainer implements IDataContainer {
     if (!data || time < this.timestamp) return;
     const round = this.#round;
     copyRound(data, round);
-    round.arrivalTime = host.elapsed() - (globalThis.appContext?.cmdRouter?.lateness ?? 0);
+    round.arrivalTime = serverTime() - (globalThis.appContext?.cmdRouter?.lateness ?? 0);
     const table = this.table.read() as TableWrapper | null;
     round.seats = wrapSeats(data, table?.seats ?? []);
     globalThis.gameContext?.animationStateMgr.checkAnimationState(round);

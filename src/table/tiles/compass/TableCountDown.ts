@@ -1,8 +1,9 @@
 import { AudioNameEnum } from '../../../core/enums/AudioNameEnum';
 import { ServerGameState } from '../../../core/enums/ServerGameState';
 import type { SexEnum } from '../../../core/enums/SexEnum';
-import { Component, host } from '../../../engine';
+import { Component } from '../../../engine';
 import type { Mesh, Texture } from '../../../engine/3d';
+import { serverTime } from '../../../net/serverTime';
 import type { GameDataWrapper } from '../../data/GameDataWrapper';
 import type { TableView } from '../../GameLogic';
 
@@ -40,13 +41,13 @@ export class TableCountDown extends Component implements TableView {
     if (this.count <= 0) return;
     const left = this.#secondsLeft;
     if (left >= this.count) return;
-    if (this.#isDiscard && this.count > HURRY && left <= HURRY && left > 0) this.#think();
+    if (this.#isDiscard && left === HURRY && this.count === HURRY + 1) this.#think();
     this.#show(left);
   }
 
   /** By the clock, as the server counts: frames may be slow, and a hidden page has none. */
   get #secondsLeft(): number {
-    return Math.max(0, Math.ceil((this.#deadline - host.elapsed()) / 1000));
+    return Math.max(0, Math.ceil((this.#deadline - serverTime()) / 1000));
   }
 
   /** There is no picture for 0: the 1 stays. */

@@ -1,7 +1,8 @@
 import { DataEnum } from '../../../core/enums/DataEnum';
 import { InputListenerEnum } from '../../../core/enums/InputListenerEnum';
 import { ServerGameState } from '../../../core/enums/ServerGameState';
-import { type Button, Component, host, type Label, type Node } from '../../../engine';
+import { type Button, Component, type Label, type Node } from '../../../engine';
+import { serverTime } from '../../../net/serverTime';
 import { stored } from '../../../net/store';
 import type { GameDataWrapper } from '../../data/GameDataWrapper';
 
@@ -14,7 +15,7 @@ export abstract class SwapChoice extends Component {
   /** Of the countdown: with three tiles raised, and with fewer. */
   fonts: readonly string[] = [];
 
-  /** When the countdown reaches 0, by the host's `elapsed`. */
+  /** When the countdown reaches 0, by `serverTime`. */
   endTime = 0;
 
   override onEnable(): void {
@@ -30,7 +31,7 @@ export abstract class SwapChoice extends Component {
   }
 
   override update(): void {
-    const seconds = String(Math.floor(Math.max(0, this.endTime - host.elapsed()) / 1000));
+    const seconds = String(Math.floor(Math.max(0, this.endTime - serverTime()) / 1000));
     if (this.countdownLabel.string !== seconds) this.countdownLabel.string = seconds;
   }
 
