@@ -242,9 +242,9 @@ test('a palm that rests on a page, or on a button there, does nothing when anoth
     input.touchStart(...at(palm, 0), undefined, 1);
     input.touchStart(...at(150, 0), undefined, 2);
     for (const x of [120, 50]) input.touchMove(...at(x, 0), 2);
-    input.touchEnd(...at(50, 0), 2);
+    input.touchEnd(...at(50, 0), undefined, 2);
     await app.run(0.5);
-    input.touchEnd(...at(palm, 0), 1);
+    input.touchEnd(...at(palm, 0), undefined, 1);
     expect(seen()).toBe('page 1');
   }
 });

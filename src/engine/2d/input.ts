@@ -71,7 +71,7 @@ class Input extends TouchListeners {
   touchStart(x: number, y: number, time = host.elapsed(), id = 0): void {
     this.touchCancel(id);
     for (const finger of this.#fingers.values()) if (isKey(finger.owner)) this.#finish('end', finger);
-    const touch = at(x, y, Math.max(time, host.elapsed() - LONGEST_DELAY));
+    const touch = at(x, y, notLongAgo(time));
     const found = findOwner(touch.point);
     const { owner, hearers } = found;
     if (!owner && this.#told) {
@@ -97,10 +97,10 @@ class Input extends TouchListeners {
     this.#pass('move', finger);
   }
 
-  touchEnd(x: number, y: number, id = 0): void {
+  touchEnd(x: number, y: number, time = host.elapsed(), id = 0): void {
     const finger = this.#fingers.get(id);
     if (!finger) return;
-    finger.touch = at(x, y, finger.touch.begun, finger.touch);
+    finger.touch = { ...at(x, y, finger.touch.begun, finger.touch), lifted: notLongAgo(time) };
     this.#finish('end', finger);
   }
 
@@ -177,10 +177,13 @@ class Input extends TouchListeners {
 
 export const input = new Input();
 
+const notLongAgo = (time: number): number => Math.max(time, host.elapsed() - LONGEST_DELAY);
+
 function at(x: number, y: number, begun: number, last?: Touch2D): Touch2D {
   const from = last?.location ?? { x, y };
   return {
     begun,
+    lifted: Infinity,
     location: { x, y },
     startLocation: last?.startLocation ?? { x, y },
     delta: { x: x - from.x, y: y - from.y },

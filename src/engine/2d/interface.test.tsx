@@ -115,7 +115,7 @@ test('the screen hears the end of a touch whose owner has hidden', () => {
 describe('two fingers', () => {
   const [PALM, THUMB] = [1, 2];
   const down = (finger: number, x: number, y = 0) => input.touchStart(...at(x, y), undefined, finger);
-  const up = (finger: number, x: number, y = 0) => input.touchEnd(...at(x, y), finger);
+  const up = (finger: number, x: number, y = 0) => input.touchEnd(...at(x, y), undefined, finger);
 
   beforeEach(() => {
     for (const phase of ['start', 'move', 'end', 'cancel'] as const) {
