@@ -38,6 +38,8 @@ interface Finger {
   /** Nodes that hear the touch and let it pass on. */
   readonly hearers: Node[];
   isTaken: boolean;
+  /** Another one has pressed something meanwhile: from now on, this one can only drag. */
+  isResting: boolean;
 }
 
 /**
@@ -80,7 +82,7 @@ class Input extends TouchListeners {
     }
     const way = owner && isButton(owner) ? wayTo(owner) : () => Infinity;
     const holds = (point: Vec2) => way(point) <= BESIDE;
-    const finger: Finger = { id, touch, ...found, holds, isTaken: false };
+    const finger: Finger = { id, touch, ...found, holds, isTaken: false, isResting: false };
     this.#fingers.set(id, finger);
     for (const node of hearers) deliver(node, 'start', touch);
     if (owner) deliver(owner, 'start', touch);
@@ -122,12 +124,13 @@ class Input extends TouchListeners {
     const { point } = touch;
     const { covers, until } = this.quietSpot;
     const isSecondTap = covers(point) && touch.begun < until && !isDrag(touch);
+    const isNoTap = isSecondTap || (finger.isResting && !isDrag(touch));
     const isHeard = (node: Node) => (!isSecondTap && touch.begun >= this.quietUntil) || isUrgent(node);
     const isReached = (node: Node) => isHit(node, point) || (node === owner && holds(point));
     const lifted = (node: Node) => (isHeard(node) && isReached(node) ? phase : 'cancel');
     this.#fingers.delete(finger.id);
     for (const node of finger.hearers) deliver(node, lifted(node), touch);
-    const told = owner?.isAwake ? lifted(owner) : isSecondTap ? 'cancel' : phase;
+    const told = owner?.isAwake ? lifted(owner) : isNoTap ? 'cancel' : phase;
     const isPress = owner !== null && isButton(owner);
     // A tap on the table presses too, but may end while another finger is about to press a button.
     if (told === 'end' && (isPress || !owner)) this.#letOthersGo(isPress ? Infinity : touch.begun);
@@ -144,7 +147,9 @@ class Input extends TouchListeners {
     for (const finger of this.#fingers.values()) {
       const { owner, touch } = finger;
       const isKept = touch.begun >= before || isDrag(touch) || (owner && isUrgent(owner));
-      if (!isKept) this.#finish('cancel', finger);
+      if (isKept) continue;
+      if (owner?.isAwake) this.#finish('cancel', finger);
+      else finger.isResting = true;
     }
   }
 
