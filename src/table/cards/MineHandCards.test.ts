@@ -82,8 +82,9 @@ describe('a tap', () => {
     },
     { name: 'only lowers out of turn', state: CHU_PAI, curSeat: 2, sent: [] },
     { name: 'only lowers after a win', state: CHU_PAI, states: [3], sent: [] },
-  ])('on the raised tile $name', ({ state, curSeat = 1, states = [], sent }) => {
-    table.play({ state, curSeat }, { cards: fourteen, states });
+    { name: 'only lowers while the game plays for the player', state: CHU_PAI, tempLeave: true, sent: [] },
+  ])('on the raised tile $name', ({ state, curSeat = 1, states = [], tempLeave, sent }) => {
+    table.play({ state, curSeat }, { cards: fourteen, states, tempLeave });
     tapTile(4);
     expect(raised()).toEqual([4]);
     expect(table.sent).toEqual([]);

@@ -343,12 +343,13 @@ export class MineHandCards extends Component {
   }
 
   /**
-   * It is the player's turn, there is a tile too many, which they had seen when they decided, none is on its way, and
-   * nothing has been won yet.
+   * It is the player's turn, there is a tile too many, which they had seen when they decided, none is on its way,
+   * nothing has been won yet, and nobody plays for the player.
    */
   #mayDiscard(round: GameDataWrapper, decidedAt: number): boolean {
     const seat = ownSeat(round);
-    if (!seat || seat.isHu || !isChoosing(round, seat) || !seat.hasDrawn || this.playedCard) return false;
+    if (!seat || seat.isHu || seat.tempLeave || !isChoosing(round, seat) || !seat.hasDrawn || this.playedCard)
+      return false;
     return hasToDiscard(this.preCards) && decidedAt >= (this.#seenAt ?? Infinity) + GLANCE;
   }
 
