@@ -181,18 +181,22 @@ test('a finger that stops a gliding list or a turning page presses nothing', asy
   expect(seen()).toMatch(/^pressed [12], pressed 6$/);
 });
 
-test('the wheel scrolls what lies under the mouse', async () => {
-  const list = (x: number) => (
-    <ScrollView x={x} width={200} height={100}>
-      <Layout direction="column">
-        <Button width={200} height={250} />
-      </Layout>
-    </ScrollView>
-  );
+test('the wheel scrolls what lies under the mouse, and keeps no click from it', async () => {
+  const list = (x: number) =>
+    part(View, (view) => (
+      <ScrollView x={x} width={200} height={100}>
+        <Layout direction="column">
+          <Button width={200} height={250} onPress={on(view, 'press', 'it')} />
+        </Layout>
+      </ScrollView>
+    ));
   const [left, right] = [-200, 200].map((x) => get(root.addChild(list(x)), ScrollView).content);
   app.step();
   input.wheel(...at(200, 20), 0, 60);
   input.wheel(...at(200, 20), 0, 60);
+  await app.run(0.1);
+  press(200, 20);
+  expect(seen()).toBe('pressed it');
   await app.run(1);
   expect([left.y, Math.round(right.y)]).toEqual([0, 120]);
   input.wheel(...at(200, 20), 0, 500);
@@ -222,6 +226,26 @@ test('a page turns by swipe and by code', async () => {
   expect(seen()).toBe('page 1, page 0');
 });
 
+test('a swipe on a touchpad turns one page, although it goes on by itself', async () => {
+  const pages = get(
+    root.addChild(
+      <PageView width={200} height={100}>
+        <node>{[0, 1, 2, 3].map(() => [<node />])}</node>
+      </PageView>,
+    ),
+    PageView,
+  );
+  const swipe = async (way: number) => {
+    for (let frame = 0; frame < 45; frame++) {
+      input.wheel(...at(0, 0), way * (50 - frame), 0);
+      app.step();
+    }
+    await app.run(0.5);
+    return pages.index;
+  };
+  expect([await swipe(1), await swipe(1), await swipe(-1)]).toEqual([1, 2, 1]);
+});
+
 test('a palm that rests on a page, or on a button there, does nothing when another finger has turned it', async () => {
   const node = root.addChild(
     part(View, (view) => (
@@ -242,9 +266,9 @@ test('a palm that rests on a page, or on a button there, does nothing when anoth
     input.touchStart(...at(palm, 0), undefined, 1);
     input.touchStart(...at(150, 0), undefined, 2);
     for (const x of [120, 50]) input.touchMove(...at(x, 0), 2);
-    input.touchEnd(...at(50, 0), 2);
+    input.touchEnd(...at(50, 0), undefined, 2);
     await app.run(0.5);
-    input.touchEnd(...at(palm, 0), 1);
+    input.touchEnd(...at(palm, 0), undefined, 1);
     expect(seen()).toBe('page 1');
   }
 });

@@ -38,6 +38,8 @@ interface Finger {
   /** Nodes that hear the touch and let it pass on. */
   readonly hearers: Node[];
   isTaken: boolean;
+  /** Another one has pressed something meanwhile: from now on, this one can only drag. */
+  isResting: boolean;
 }
 
 /**
@@ -71,7 +73,7 @@ class Input extends TouchListeners {
   touchStart(x: number, y: number, time = host.elapsed(), id = 0): void {
     this.touchCancel(id);
     for (const finger of this.#fingers.values()) if (isKey(finger.owner)) this.#finish('end', finger);
-    const touch = at(x, y, Math.max(time, host.elapsed() - LONGEST_DELAY));
+    const touch = at(x, y, notLongAgo(time));
     const found = findOwner(touch.point);
     const { owner, hearers } = found;
     if (!owner && this.#told) {
@@ -80,7 +82,7 @@ class Input extends TouchListeners {
     }
     const way = owner && isButton(owner) ? wayTo(owner) : () => Infinity;
     const holds = (point: Vec2) => way(point) <= BESIDE;
-    const finger: Finger = { id, touch, ...found, holds, isTaken: false };
+    const finger: Finger = { id, touch, ...found, holds, isTaken: false, isResting: false };
     this.#fingers.set(id, finger);
     for (const node of hearers) deliver(node, 'start', touch);
     if (owner) deliver(owner, 'start', touch);
@@ -97,10 +99,10 @@ class Input extends TouchListeners {
     this.#pass('move', finger);
   }
 
-  touchEnd(x: number, y: number, id = 0): void {
+  touchEnd(x: number, y: number, time = host.elapsed(), id = 0): void {
     const finger = this.#fingers.get(id);
     if (!finger) return;
-    finger.touch = at(x, y, finger.touch.begun, finger.touch);
+    finger.touch = { ...at(x, y, finger.touch.begun, finger.touch), lifted: notLongAgo(time) };
     this.#finish('end', finger);
   }
 
@@ -122,12 +124,13 @@ class Input extends TouchListeners {
     const { point } = touch;
     const { covers, until } = this.quietSpot;
     const isSecondTap = covers(point) && touch.begun < until && !isDrag(touch);
+    const isNoTap = isSecondTap || (finger.isResting && !isDrag(touch));
     const isHeard = (node: Node) => (!isSecondTap && touch.begun >= this.quietUntil) || isUrgent(node);
     const isReached = (node: Node) => isHit(node, point) || (node === owner && holds(point));
     const lifted = (node: Node) => (isHeard(node) && isReached(node) ? phase : 'cancel');
     this.#fingers.delete(finger.id);
     for (const node of finger.hearers) deliver(node, lifted(node), touch);
-    const told = owner?.isAwake ? lifted(owner) : isSecondTap ? 'cancel' : phase;
+    const told = owner?.isAwake ? lifted(owner) : isNoTap ? 'cancel' : phase;
     const isPress = owner !== null && isButton(owner);
     // A tap on the table presses too, but may end while another finger is about to press a button.
     if (told === 'end' && (isPress || !owner)) this.#letOthersGo(isPress ? Infinity : touch.begun);
@@ -144,7 +147,9 @@ class Input extends TouchListeners {
     for (const finger of this.#fingers.values()) {
       const { owner, touch } = finger;
       const isKept = touch.begun >= before || isDrag(touch) || (owner && isUrgent(owner));
-      if (!isKept) this.#finish('cancel', finger);
+      if (isKept) continue;
+      if (owner?.isAwake) this.#finish('cancel', finger);
+      else finger.isResting = true;
     }
   }
 
@@ -177,10 +182,13 @@ class Input extends TouchListeners {
 
 export const input = new Input();
 
+const notLongAgo = (time: number): number => Math.max(time, host.elapsed() - LONGEST_DELAY);
+
 function at(x: number, y: number, begun: number, last?: Touch2D): Touch2D {
   const from = last?.location ?? { x, y };
   return {
     begun,
+    lifted: Infinity,
     location: { x, y },
     startLocation: last?.startLocation ?? { x, y },
     delta: { x: x - from.x, y: y - from.y },

@@ -115,7 +115,7 @@ test('the screen hears the end of a touch whose owner has hidden', () => {
 describe('two fingers', () => {
   const [PALM, THUMB] = [1, 2];
   const down = (finger: number, x: number, y = 0) => input.touchStart(...at(x, y), undefined, finger);
-  const up = (finger: number, x: number, y = 0) => input.touchEnd(...at(x, y), finger);
+  const up = (finger: number, x: number, y = 0) => input.touchEnd(...at(x, y), undefined, finger);
 
   beforeEach(() => {
     for (const phase of ['start', 'move', 'end', 'cancel'] as const) {
@@ -137,7 +137,16 @@ describe('two fingers', () => {
       up(THUMB, 200);
       up(PALM, rest);
     }
-    expect(seen()).toBe('start 0, cancel 0, right, right');
+    expect(seen()).toBe('start 0, right, cancel 0, right');
+  });
+
+  test('one that rests on the table still drags what it lies on when the other has pressed a button', () => {
+    down(PALM, 0);
+    down(THUMB, 200);
+    up(THUMB, 200);
+    input.touchMove(...at(0, 90), PALM);
+    input.touchEnd(...at(0, 90), undefined, PALM);
+    expect(seen()).toBe('start 0, right, move 0, end 0');
   });
 
   test('one that rests on a button while the other taps the table does not press it', () => {

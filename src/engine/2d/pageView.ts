@@ -1,4 +1,5 @@
 import { callHandlers, type Handlers } from '../handler';
+import { host } from '../host';
 import { clamp } from '../math';
 import { ScrollView } from './scrollView';
 import { sizeOf } from './size2d';
@@ -6,6 +7,8 @@ import type { Touch2D } from './touch';
 
 /** A swipe turns the page when it has gone this far, in window widths. */
 const ENOUGH = 0.15;
+/** Milliseconds without the wheel after which it turns the next page. */
+const PAUSE = 300;
 
 /**
  * Shows one child of its content at a time; a swipe or `turnTo` brings the next.
@@ -19,6 +22,7 @@ export class PageView extends ScrollView {
   #index = 0;
   /** Where the content was when the finger came down. It may have been on its way to the next page. */
   #from = 0;
+  #wheeledAt = -PAUSE;
 
   get index(): number {
     return this.#index;
@@ -42,9 +46,11 @@ export class PageView extends ScrollView {
     callHandlers(this.onTurn, this);
   }
 
-  /** One page at a time, however far the wheel has turned. */
+  /** One page for each swipe: on a touchpad, that goes on by itself for a second. */
   override onWheel(right: number): void {
-    if (-this.content.x === this.#index * this.size.width) this.turnTo(this.#index + Math.sign(right));
+    const last = this.#wheeledAt;
+    this.#wheeledAt = host.elapsed();
+    if (this.#wheeledAt - last >= PAUSE) this.turnTo(this.#index + Math.sign(right));
   }
 
   override onTouchStart(touch: Touch2D): void {

@@ -37,7 +37,7 @@ export class ScrollView extends TouchTarget {
   #moved: Vec2 = { x: 0, y: 0 };
   /** How far the wheel has turned and the content has yet to go. */
   #wheeled: Vec2 = { x: 0, y: 0 };
-  /** Where the content was in the last frame. */
+  /** Where the wheel left the content in the last frame: only what moves by itself has to be stopped. */
   #last: Vec2 = { x: 0, y: 0 };
 
   get content(): Node {
@@ -137,6 +137,10 @@ export class ScrollView extends TouchTarget {
   override update(dt: number): void {
     const { content, range } = this;
     this.isMoving = Math.hypot(content.x - this.#last.x, content.y - this.#last.y) > STILL * dt;
+    const { x, y } = this.#wheeled;
+    const share = Math.min(1, FOLLOW * dt);
+    content.setPosition(content.x + x * share, content.y + y * share);
+    this.#wheeled = { x: x * (1 - share), y: y * (1 - share) };
     this.#last = { x: content.x, y: content.y };
     if (this.#isHeld) {
       const blend = (old: number, moved: number) => old * 0.4 + (moved / (dt || 1)) * 0.6;
@@ -144,10 +148,6 @@ export class ScrollView extends TouchTarget {
       this.#moved = { x: 0, y: 0 };
       return;
     }
-    const { x, y } = this.#wheeled;
-    const share = Math.min(1, FOLLOW * dt);
-    content.setPosition(content.x + x * share, content.y + y * share);
-    this.#wheeled = { x: x * (1 - share), y: y * (1 - share) };
     const speed = this.#speed;
     const glide = (at: number, v: number, low: number, high: number) => {
       const end = clamp(at, low, high);

@@ -14,6 +14,8 @@ export interface Touch2D {
   readonly point: Vec2;
   /** When the finger came down, by the host's `elapsed`. */
   readonly begun: number;
+  /** When it was lifted; `Infinity` until then. */
+  readonly lifted: number;
 }
 
 export type TouchPhase = 'start' | 'move' | 'end' | 'cancel';

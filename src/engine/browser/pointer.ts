@@ -18,7 +18,9 @@ export function listenToPointer(canvas: HTMLCanvasElement): void {
   canvas.addEventListener('pointermove', (event) =>
     input.touchMove(...fromBottomLeft(event), event.pointerId),
   );
-  canvas.addEventListener('pointerup', (event) => input.touchEnd(...fromBottomLeft(event), event.pointerId));
+  canvas.addEventListener('pointerup', (event) =>
+    input.touchEnd(...fromBottomLeft(event), event.timeStamp, event.pointerId),
+  );
   const cancel = ({ pointerId }: PointerEvent) => input.touchCancel(pointerId);
   canvas.addEventListener('pointercancel', cancel);
   canvas.addEventListener('lostpointercapture', cancel);

@@ -32,6 +32,9 @@ export function listenToTouches(): void {
     follow((x, y, finger) => input.touchStart(x, y, time, finger))(event);
   });
   wx.onTouchMove(follow((x, y, finger) => input.touchMove(x, y, finger)));
-  wx.onTouchEnd(follow((x, y, finger) => input.touchEnd(x, y, finger)));
+  wx.onTouchEnd((event) => {
+    const time = timeOf(event.timeStamp);
+    follow((x, y, finger) => input.touchEnd(x, y, time, finger))(event);
+  });
   wx.onTouchCancel(follow((_x, _y, finger) => input.touchCancel(finger)));
 }

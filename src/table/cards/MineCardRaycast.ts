@@ -26,6 +26,8 @@ export class MineCardRaycast extends Component {
 
   /** The tile under the finger. */
   touchCard: Node | null = null;
+  /** What that tile was when the finger came down: the hand may be sorted anew under it. */
+  #taken = 0;
   /** The copy that follows the finger. */
   dragCard: Node | null = null;
 
@@ -53,28 +55,29 @@ export class MineCardRaycast extends Component {
   onTouchStart({ location }: Touch2D): void {
     // A touch that closes the list of waits may come while another finger drags a tile.
     this.#letGo();
-    if (!this.cam || isHeld()) return;
+    if (!this.cam) return;
     this.touchCard = tileAt(this.cam, location);
+    this.#taken = this.touchCard?.getComponent(MineHandCard)?.value ?? 0;
     if (!this.touchCard && isPlaying()) appContext.listenerMgr.trigger(InputListenerEnum.RESET_ALL_CARD);
   }
 
   onTouchMove({ location, startLocation }: Touch2D): void {
-    if (!this.cam || isHeld() || !isPlaying()) return;
+    if (!this.cam || !isPlaying()) return;
     const way = Math.hypot(location.x - startLocation.x, location.y - startLocation.y);
-    if (!this.dragCard && this.touchCard && way > TAP) this.dragCard = this.#copy(this.touchCard);
+    if (!this.dragCard && way > TAP) this.dragCard = this.#copy(this.#find());
     if (this.dragCard) this.dragCard.position = { ...this.cam.toWorld(location.x, location.y, 0), z: DRAG_Z };
   }
 
-  onTouchEnd({ begun }: Touch2D): void {
+  onTouchEnd({ begun, lifted }: Touch2D): void {
     const isDrag = this.dragCard !== null;
-    const card = this.touchCard?.getComponent(MineHandCard);
+    const card = this.#find();
     const isPlayed = isDrag && (this.dragCard?.y ?? 0) > RELEASE_LINE;
     // A drag that the replacement of flowers interrupts has to end as well, or it would catch the next tap.
     this.#letGo();
     if (!card || isHeld()) return;
     const { listenerMgr } = appContext;
     if (!isDrag) listenerMgr.trigger(InputListenerEnum.CLICK_CARD, card, begun);
-    else if (isPlayed) listenerMgr.trigger(InputListenerEnum.PLAY_CARD, card, begun);
+    else if (isPlayed) listenerMgr.trigger(InputListenerEnum.PLAY_CARD, card, lifted, begun);
   }
 
   /** The list of waits covered the hand; the touch that closed it may be meant for a tile. */
@@ -83,8 +86,16 @@ export class MineCardRaycast extends Component {
     else LogUtil.log('the own hand has no camera');
   }
 
-  #copy(card: Node): Node | null {
-    const copy = instantiate(card);
+  /** Where the touched tile is by now, if the hand still has it. */
+  #find(): MineHandCard | undefined {
+    const touched = this.touchCard?.getComponent(MineHandCard);
+    if (!touched) return undefined;
+    const cards = [touched, ...gameContext.mineHandCards.cardList];
+    return cards.find(({ node, value }) => node.active && value === this.#taken);
+  }
+
+  #copy(card: MineHandCard | undefined): Node | null {
+    const copy = card ? instantiate(card.node) : null;
     if (!copy) return null;
     copy.scale = DRAG_SCALE;
     return this.node.addChild(copy);

@@ -4,6 +4,7 @@ import { DataEnum } from '../../core/enums/DataEnum';
 import { DirectionEnum } from '../../core/enums/DirectionEnum';
 import { GameListenerEnum } from '../../core/enums/GameListenerEnum';
 import { LoginDataKey } from '../../core/enums/LoginDataKey';
+import { OperateEnum } from '../../core/enums/OperateEnum';
 import { ServerGameState } from '../../core/enums/ServerGameState';
 import { TingHuEnum } from '../../core/enums/TingHuEnum';
 import { input } from '../../engine';
@@ -81,8 +82,9 @@ describe('a tap', () => {
     },
     { name: 'only lowers out of turn', state: CHU_PAI, curSeat: 2, sent: [] },
     { name: 'only lowers after a win', state: CHU_PAI, states: [3], sent: [] },
-  ])('on the raised tile $name', ({ state, curSeat = 1, states = [], sent }) => {
-    table.play({ state, curSeat }, { cards: fourteen, states });
+    { name: 'only lowers while the game plays for the player', state: CHU_PAI, tempLeave: true, sent: [] },
+  ])('on the raised tile $name', ({ state, curSeat = 1, states = [], tempLeave, sent }) => {
+    table.play({ state, curSeat }, { cards: fourteen, states, tempLeave });
     tapTile(4);
     expect(raised()).toEqual([4]);
     expect(table.sent).toEqual([]);
@@ -195,10 +197,41 @@ describe('a drag', () => {
   });
 });
 
+describe('a drag that began while the others played', () => {
+  it.each([
+    { when: 'in the frame that brings the drawn tile', seconds: 0, sent: [] },
+    { when: 'when that has just appeared', seconds: 0.2, sent: [] },
+    { when: 'when it could be seen', seconds: 0.27, sent: ['OPERATE 7', 'PLAY_CARD 22'] },
+    { when: 'before that, in a long frame', seconds: 1, ago: 900, sent: [] },
+  ])('and is let go $when sends $sent', ({ seconds, ago = 0, sent }) => {
+    table.play({ state: CHU_PAI, curSeat: 4 }, { cards: thirteen });
+    const letGo = dragTile(7, 200);
+    table.tell({ state: MO_PAI }, { cards: fourteen });
+    table.step(seconds);
+    letGo(table.headless.host.elapsed() - ago);
+    expect([table.sent, shown()[7]]).toEqual([sent, sent.length > 0 ? 0 : 22]);
+  });
+
+  it.each([
+    { name: 'the tile that was taken', cards: [11, 12, 13, 14, 15, 16, 22, 23, 31, 32, 33, 35, 39], slot: 6 },
+    { name: 'nothing when that has gone', cards: fourteen.filter((tile) => tile !== 22) },
+  ])('plays $name after the hand was sorted anew', ({ cards, slot }) => {
+    table.play({ state: CHU_PAI }, { cards: fourteen });
+    const letGo = dragTile(7, 200);
+    table.tell({ state: CHU_PAI, curSeat: 2 }, { cards });
+    table.step(1);
+    table.tell({ state: CHU_PAI }, { cards: [...cards, 11] });
+    table.step(1);
+    letGo();
+    expect(table.sent).toEqual(slot ? ['PLAY_CARD 22'] : []);
+    expect(shown().indexOf(0)).toBe(slot ?? -1);
+  });
+});
+
 describe.each([
   { touch: 'a tap on the raised tile', up: 0 },
-  { touch: 'a drag', up: 200 },
-])('$touch', ({ up }) => {
+  { touch: 'a drag while the drawn tile offers a kong', up: 200, operateList: [{ type: OperateEnum.GANG }] },
+])('$touch', ({ up, operateList = [] }) => {
   it.each([
     { began: 'before the draw', sent: [] },
     { began: 'in the frame that brings the drawn tile', seconds: 0, sent: [] },
@@ -208,7 +241,7 @@ describe.each([
     table.play({ state: CHU_PAI, curSeat: 4 }, { cards: thirteen });
     tapTile(7);
     const early = seconds === undefined && dragTile(7, up);
-    table.tell({ state: MO_PAI }, { cards: fourteen });
+    table.tell({ state: MO_PAI }, { cards: fourteen, operateList });
     table.step(seconds ?? 1);
     const letGo = early || dragTile(7, up);
     letGo();
@@ -219,7 +252,7 @@ describe.each([
   it('that a long frame kept waiting counts from when the finger came down', () => {
     table.play({ state: CHU_PAI, curSeat: 4 }, { cards: thirteen });
     tapTile(7);
-    table.tell({ state: MO_PAI }, { cards: fourteen });
+    table.tell({ state: MO_PAI }, { cards: fourteen, operateList });
     table.step(1);
     const [x, y] = placeOf(7);
     input.touchStart(x, y, table.headless.host.elapsed() - 900);

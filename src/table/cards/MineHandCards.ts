@@ -23,7 +23,7 @@ import type { MineHandCardAnim } from './MineHandCardAnim';
 const FLIP_SECONDS = 0.2;
 /** Milliseconds after which a discard that has changed nothing is given up. Flowers may keep the server that long. */
 const LOST = 6000;
-/** Milliseconds that a player needs to see a drawn tile. A touch that began sooner was not meant for it. */
+/** Milliseconds that a player needs to see a drawn tile. What was decided sooner was not meant for it. */
 const GLANCE = 200;
 
 /**
@@ -267,10 +267,15 @@ export class MineHandCards extends Component {
     this.checkHighlight();
   }
 
-  /** A tile was dragged onto the table. */
-  playCard(card: MineHandCard, touchedAt = Infinity): void {
+  /**
+   * A tile was dragged onto the table. Players take it while the others play, and decide when they let it go; but not to
+   * waive a win or a kong that was offered meanwhile.
+   */
+  playCard(card: MineHandCard, letGoAt = Infinity, touchedAt = Infinity): void {
     const round = this.#rounds.value;
-    if (round && this.#mayDiscard(round, touchedAt)) this.#discard(card, round);
+    if (!round) return;
+    const isOffered = Boolean(ownSeat(round)?.operateList.length);
+    if (this.#mayDiscard(round, isOffered ? touchedAt : letGoAt)) this.#discard(card, round);
   }
 
   resetAllCard(): void {
@@ -338,13 +343,14 @@ export class MineHandCards extends Component {
   }
 
   /**
-   * It is the player's turn, there is a tile too many, which they had seen when they touched the hand, none is on its
-   * way, and nothing has been won yet.
+   * It is the player's turn, there is a tile too many, which they had seen when they decided, none is on its way,
+   * nothing has been won yet, and nobody plays for the player.
    */
-  #mayDiscard(round: GameDataWrapper, touchedAt: number): boolean {
+  #mayDiscard(round: GameDataWrapper, decidedAt: number): boolean {
     const seat = ownSeat(round);
-    if (!seat || seat.isHu || !isChoosing(round, seat) || !seat.hasDrawn || this.playedCard) return false;
-    return hasToDiscard(this.preCards) && touchedAt >= (this.#seenAt ?? Infinity) + GLANCE;
+    if (!seat || seat.isHu || seat.tempLeave || !isChoosing(round, seat) || !seat.hasDrawn || this.playedCard)
+      return false;
+    return hasToDiscard(this.preCards) && decidedAt >= (this.#seenAt ?? Infinity) + GLANCE;
   }
 
   #discard(card: MineHandCard, { state }: GameDataWrapper): void {

@@ -18,9 +18,9 @@ export function tapTile(slot: number, up = 0): void {
 }
 
 /** So many pixels up. Gives back how to lift the finger. */
-export function dragTile(slot: number, up: number): () => void {
+export function dragTile(slot: number, up: number): (time?: number) => void {
   const [x, y] = placeOf(slot);
   input.touchStart(x, y);
   input.touchMove(x, y + up);
-  return () => input.touchEnd(x, y + up);
+  return (time) => input.touchEnd(x, y + up, time);
 }
