@@ -14,15 +14,18 @@ export interface Stakes {
   roundTicket: number;
 }
 
-/** From the novice room up. */
+/**
+ * From the novice room up. A quick start leads to the last room that the beans reach, so each room after the first asks
+ * for 1200 hua or more: with those, less than one round in a hundred costs all beans, and less than one in ten half.
+ */
 const LEVELS: [lower: number, upper: number, bottomPoint: number, roundTicket: number][] = [
-  [2_000, 500_000, 50, 200],
-  [200_000, 5_000_000, 500, 2_000],
-  [2_000_000, 50_000_000, 5_000, 20_000],
-  [10_000_000, 200_000_000, 20_000, 100_000],
-  [50_000_000, 1_000_000_000, 100_000, 400_000],
-  [200_000_000, 0, 400_000, 2_000_000],
-  [1_000_000_000, 0, 2_000_000, 10_000_000],
+  [2_000, 1_500_000, 50, 200],
+  [600_000, 15_000_000, 500, 2_000],
+  [6_000_000, 150_000_000, 5_000, 20_000],
+  [25_000_000, 500_000_000, 20_000, 100_000],
+  [120_000_000, 2_500_000_000, 100_000, 400_000],
+  [500_000_000, 0, 400_000, 2_000_000],
+  [2_500_000_000, 0, 2_000_000, 10_000_000],
 ];
 
 const coinRooms: Stakes[] = Object.values(RoomIdEnum)

@@ -60,8 +60,8 @@ test('a new guest gets from the gate through the hall to a table and back', () =
 test.each([
   { money: 1_999, roomId: 3001, code: 10001 },
   { money: 2_000, roomId: 3001, code: 0 },
-  { money: 500_000, roomId: 1001, code: 0 },
-  { money: 500_001, roomId: 4001, code: 10002 },
+  { money: 1_500_000, roomId: 1001, code: 0 },
+  { money: 1_500_001, roomId: 4001, code: 10002 },
   { money: 9_000_000_000, roomId: 3007, code: 0 },
   { money: 50_000, roomId: 3099, code: 400 },
 ])('$money beans, room $roomId: $code', ({ money, roomId, code }) => {

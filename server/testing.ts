@@ -2,10 +2,10 @@ import { deflateSync, inflateSync } from 'node:zlib';
 import type { IMessageType, PartialMessage } from '@protobuf-ts/runtime';
 import { CmdType } from '../src/net/CmdType';
 import { LoginCmdType } from '../src/net/LoginCmdType';
-import { Cmd, GateCmd, HallCmd } from '../src/net/messages';
+import { Cmd, GateCmd, HallCmd, SharedCmd } from '../src/net/messages';
 import type { Account } from './accounts';
 import { SteppedScheduler } from './clock';
-import type { Link } from './links';
+import { type Link, packet } from './links';
 import { createServer, type GameServer, refusal } from './server';
 import type { Probe, Settings } from './settings';
 
@@ -34,7 +34,8 @@ export function createWatchedServer({ fail = {}, ...settings }: TestSettings = {
     if (!failure || failure.times === 0) return false;
     if (failure.times) failure.times--;
     if ('result' in failure) link.send(refusal(code, failure.result, failure.msg ?? ''));
-    else if (failure.how === 'fail20') link.send({ type: CmdType.HANDLE_CMD_FAIL });
+    else if (failure.how === 'fail20')
+      link.send(packet(CmdType.HANDLE_CMD_FAIL, SharedCmd.HandleCmdFail, { errorMsg: '请求失败' }));
     else if (failure.how === 'close') link.end(true);
     return true;
   };

@@ -28,7 +28,7 @@ function bag(name: string, code: number, yuan: number): GiftBag {
 
 /** By the level of the room. A bag for entering a room holds what that room asks for; the highest ones have none. */
 const bags = {
-  [ENTER_ROOM]: [3, 3, 18, 78].map((yuan, i) => bag('进房礼包', ReviveGiftCode.ENTER_ROOM_GIFT_A + i, yuan)),
+  [ENTER_ROOM]: [3, 6, 45, 198].map((yuan, i) => bag('进房礼包', ReviveGiftCode.ENTER_ROOM_GIFT_A + i, yuan)),
   [BANKRUPTCY]: [3, 6, 18, 30].map((yuan, i) => bag('破产礼包', ReviveGiftCode.BANKRUPTCY_GIFT_A + i, yuan)),
 };
 

@@ -208,7 +208,7 @@ test('the next round is played at a new table', () => {
 
 test.each([
   { money: 300_000, roomId: 3001, codes: [CmdType.ENTER_TABLE_RESULT] },
-  { money: 600_000, roomId: 3002, codes: [LoginCmdType.ROOM_LOGIN_RESULT, CmdType.ENTER_TABLE_RESULT] },
+  { money: 1_600_000, roomId: 3002, codes: [LoginCmdType.ROOM_LOGIN_RESULT, CmdType.ENTER_TABLE_RESULT] },
   { money: 1_999, roomId: 3001, codes: [] },
 ])('with $money beans the next round is in room $roomId', ({ money, roomId, codes }) => {
   const me = sitDown();

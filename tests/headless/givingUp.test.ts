@@ -238,11 +238,11 @@ describe('the small settlement goes', () => {
     expect(payWindow.pay).toThrow('商品已下架');
   });
 
-  it.each([5_000, 500_001])('at a new table of which no answer told, with %i beans', async (money) => {
+  it.each([5_000, 1_500_001])('at a new table of which no answer told, with %i beans', async (money) => {
     const broke = await giveUp({ activeLabel: 1 }, money);
     cutAt(broke.server, CmdType.ONE_MORE_ROUND, 'answer');
     press('OneMoreRoundButton', SMALL);
-    if (money > 500_000) await choose(broke, 'QuickStartTip', 'Confirm');
+    if (money > 1_500_000) await choose(broke, 'QuickStartTip', 'Confirm');
     await dragonsDealt(broke);
     expect(dialogs()).toBe(0);
   });
@@ -306,18 +306,18 @@ describe('each button after a round leads somewhere', () => {
   it.each([
     [plain, 0, {}, BAG],
     [plain, 2_000, {}, TABLE],
-    [plain, 500_001, {}, 'QuickStartTip'],
+    [plain, 1_500_001, {}, 'QuickStartTip'],
     [plain, 2_000, { switches: { warmTipSwitch: 0 } }, 'WarmTipDialog'],
     [dragon, 1_999, {}, BAG],
-    [dragon, 500_000, {}, TABLE],
-    [dragon, 500_001, {}, 'QuickStartTip'],
+    [dragon, 1_500_000, {}, TABLE],
+    [dragon, 1_500_001, {}, 'QuickStartTip'],
     [dragon, 2_000, { switches: { hzCardShowPropsSwitch: [1] } }, REWARD],
     [hall, 0, {}, 'RoundTaskClearDialog'],
     ['RoundTask', 0, {}, 'RoundTaskDialog'],
     ['GodCardBtn', 0, {}, 'MagicCardDialog'],
     ['NextRound', 0, {}, BAG],
     ['NextRound', 2_000, {}, TABLE],
-    ['NextRound', 500_001, {}, 'QuickStartTip'],
+    ['NextRound', 1_500_001, {}, 'QuickStartTip'],
     ['ReturnHall', 0, {}, 'RoundTaskClearDialog'],
   ])('%s with %i beans and %j: %s', async (button, money, settings, goal) => {
     const isBig = button === 'NextRound' || button === 'ReturnHall';

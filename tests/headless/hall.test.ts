@@ -32,8 +32,8 @@ const doors = () =>
 
 it.each([
   [2_000, 3001],
-  [300_000, 3002],
-  [2_000_000_000, 3007],
+  [700_000, 3002],
+  [3_000_000_000, 3007],
 ])('a quick start with %i beans leads to room %i', async (money, roomId) => {
   const { app } = await enterHall({ money });
   press('QuickStart');
@@ -52,11 +52,11 @@ it('a player who is too poor for every room, and has had all help of the day, is
 });
 
 it('each mode shows its rooms, with the one for the player marked', async () => {
-  const together = await enterHall({ money: 300_000 });
+  const together = await enterHall({ money: 700_000 });
   await openRooms(together, 'SiHongZhongModeButton');
   expect(doors().map(({ room }) => room?.roomId)).toEqual([1001, 1002, 1003, 1004]);
   expect(doors().map(({ chooseRoomEffect }) => chooseRoomEffect.active)).toEqual([false, true, false, false]);
-  expect(texts()).toEqual(expect.arrayContaining(['平民场', '2千-50万', '20万-500万', '底分']));
+  expect(texts()).toEqual(expect.arrayContaining(['平民场', '2千-150万', '60万-1.5千万', '底分']));
   expect(seen('HallPanel')).toBeUndefined();
 
   press('Return');
@@ -64,7 +64,7 @@ it('each mode shows its rooms, with the one for the player marked', async () => 
   await together.app.run(1);
   await openRooms(together, 'LiuHongZhongModeButton');
   expect(doors()).toHaveLength(7);
-  expect(texts()).toContain('10亿 以上');
+  expect(texts()).toContain('25亿 以上');
   press('QuickStart');
   expect(await together.app.run(10, atTable)).toBe(true);
   expect(together.app.errors).toEqual([]);

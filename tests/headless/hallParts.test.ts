@@ -167,15 +167,15 @@ it('says that there is no support yet, where WeChat has no part in it', async ()
 });
 
 describe('what the day brings', () => {
-  it.each<[string, Failure, boolean]>([
-    ['refuses it', { result: 400, msg: '今日已购买' }, true],
-    ['cannot handle the request', { how: 'fail20' }, false],
-    ['stays silent', { how: 'silent' }, false],
-  ])('the daily gift is over for today only if the server %s', async (_how, failure, isOver) => {
+  it.each<[string, Failure, boolean, number]>([
+    ['refuses it', { result: 400, msg: '今日已购买' }, true, 1],
+    ['cannot handle the request', { how: 'fail20' }, false, 1],
+    ['stays silent', { how: 'silent' }, false, 6],
+  ])('the daily gift is over for today only if the server %s', async (_how, failure, isOver, seconds) => {
     await enterHall({ [CmdType.GET_DAILY_GIFT_INFO]: failure });
     const goOn = vi.fn();
     askForDailyGift(() => {}, goOn);
-    await run(6);
+    await run(seconds);
     expect(goOn).toHaveBeenCalledOnce();
     expect(stored<UserDailyData>(DataEnum.USER_DAILY_DATA)?.hasBuyDailyRechargeGift).toBe(isOver);
   });

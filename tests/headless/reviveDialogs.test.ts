@@ -193,6 +193,19 @@ describe('the offers to a broke player', () => {
     expect(seen('ReviveCardDialog')).toBeUndefined();
   });
 
+  it('take the time from a script that changes it', async () => {
+    const queue = ['revive_card_dialog', 'chong_chu_jiang_hu'];
+    appContext.configMgr.getUserPopConfigData = () => ({ revivePopUIQueue: queue }) as never;
+    push(DataEnum.PUSH_CHONG_CHU_JIANG_HU_GIFT);
+    expect(await table.app.run(3, isOpen('ReviveCardDialog'))).toBe(true);
+    const { allHandlers } = appContext.cmdHandlerManager;
+    const handler = allHandlers.find((one) => one instanceof PushChongChuJiangHuInfoHandler);
+    Object.assign(handler ?? {}, { leftTime: 90 });
+    await choose(table, 'ReviveCardDialog', 'CloseButton');
+    expect(await table.app.run(3, isOpen('ReturnToJiangHuDialog'))).toBe(true);
+    expect(texts().some((text) => /^8\d$/.test(text))).toBe(true);
+  });
+
   it('end by themselves', async () => {
     push(DataEnum.PUSH_CHONG_CHU_JIANG_HU_GIFT);
     store(DataEnum.USER, { ...(stored<UserCmd.User>(DataEnum.USER) as UserCmd.User), money: 50_000 });

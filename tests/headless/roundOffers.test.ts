@@ -290,19 +290,23 @@ describe('a room that is refused for want of beans', () => {
   const BAG = 'EnterRoomGiftBagDialog';
 
   async function knock(money: number, roomId: number) {
-    const hall = await inHall({ money });
+    const hall = await inHall({ money, diamonds: 2_000 });
     await answerTo(hall, appContext.cmdBuilder.createChoosePlayMode(3), DataEnum.CHOOSE_PLAY_MODE_RESULT);
     appContext.networkManager.send(appContext.cmdBuilder.createChooseRoom(roomId));
     await hall.app.run(1);
     return hall;
   }
 
-  it('is entered with its gift bag', async () => {
-    const hall = await knock(50_000, 3002);
+  it.each([
+    [3002, 800_000, 60],
+    [3003, 6_000_000, 450],
+    [3004, 26_400_000, 1_980],
+  ])('is entered with its gift bag: %i', async (roomId, beans, diamonds) => {
+    const hall = await knock(2_000, roomId);
     await choose(hall, BAG, 'BuyButton');
     await choose(hall, REWARD, 'ReceiveButton');
-    expect(await hall.app.run(10, () => RoomUtil.getRoomId() === 3002)).toBe(true);
-    expect([hall.account.money, hall.account.secondMoney]).toEqual([450_000, 20]);
+    expect(await hall.app.run(10, () => RoomUtil.getRoomId() === roomId)).toBe(true);
+    expect([hall.account.money, hall.account.secondMoney]).toEqual([2_000 + beans, 2_000 - diamonds]);
   });
 
   it('leads to a cheaper one, and its bag is not shown for another room', async () => {

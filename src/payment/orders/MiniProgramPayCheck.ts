@@ -6,7 +6,6 @@ import { RechargePenetrationCodeEnum } from '../../core/enums/RechargePenetratio
 import { UIEnum } from '../../core/enums/UIEnum';
 import { StringExtension } from '../../core/util/StringExtension';
 import { Component, host } from '../../engine';
-import { holdsBeans } from '../../rewards/claim/beansIn';
 import { PaymentStatisticsEnum } from '../pay/PaymentStatisticsEnum';
 import { addOrderRecord } from '../pay/Purchase';
 
@@ -93,7 +92,7 @@ function finishPurchase(): void {
   paymentHelper.payUserRouteExperienceEvent(price);
   statisticsMgr.sendEvent(PaymentStatisticsEnum.IOS_RECHARGE_SUCCESS);
   countEvent('pay_success', price);
-  if (!holdsBeans(iosPayRecharge?.goods ?? [])) return;
+  if (!iosPayRecharge || !paymentHelper.isGiftHaveGoldEgg(iosPayRecharge)) return;
   statisticsMgr.addGoldEggEventDataToList(
     String(iosPayRechargeCode),
     JinDanFlowEventType.RECHARGE,

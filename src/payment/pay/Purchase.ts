@@ -7,8 +7,7 @@ import { RechargePenetrationCodeEnum } from '../../core/enums/RechargePenetratio
 import { RoomUtil } from '../../core/room/RoomUtil';
 import { host } from '../../engine';
 import type { RechargeCmd } from '../../net/messages';
-import { beansIn, holdsBeans } from '../../rewards/claim/beansIn';
-import { isRoomGift } from './isRoomGift';
+import { beansIn } from '../../rewards/claim/beansIn';
 import { PaymentStatisticsEnum } from './PaymentStatisticsEnum';
 
 /** One purchase as it is reported. Amounts are in yuan, whatever the order came to in the end. */
@@ -65,7 +64,7 @@ export class Purchase {
   /** The player has the goods. */
   reportDelivered(): void {
     const { statisticsMgr, paymentHelper } = appContext;
-    if (holdsBeans(this.recharge.goods)) {
+    if (paymentHelper.isGiftHaveGoldEgg(this.recharge)) {
       const code = String(this.recharge.code);
       statisticsMgr.addGoldEggEventDataToList(code, JinDanFlowEventType.RECHARGE, this.beans);
     }
@@ -101,7 +100,7 @@ export function addOrderRecord(
   const { statisticsMgr } = appContext;
   const order = [orderNo, String(code), name, price, isPaid, time] as const;
   statisticsMgr.addOrderInsertDTOEventDataToList(...order);
-  if (!isPaid && isRoomGift(code)) {
+  if (!isPaid && appContext.paymentHelper.isRoomGift(code)) {
     statisticsMgr.addLabelExperienceRouteEventDataToList(...order, null, null, 0);
   }
 }

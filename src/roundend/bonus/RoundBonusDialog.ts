@@ -37,6 +37,10 @@ export abstract class RoundBonusDialog extends ClosingDialog {
     return this.point.type;
   }
 
+  set acqType(type: number) {
+    this.point.type = type;
+  }
+
   override onShow(): void {
     this.report('show');
   }

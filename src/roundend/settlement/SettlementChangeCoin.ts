@@ -22,7 +22,7 @@ export class SettlementChangeCoin extends Component {
   // Linked by the prefab.
   /** Beans. */
   labelList: Label[] = [];
-  /** Points of the winning patterns. */
+  /** The same in points of the room. */
   huaLabelList: Label[] = [];
   /** The marks of the big winners. */
   daYingJiaList: Node[] = [];
@@ -51,8 +51,10 @@ export class SettlementChangeCoin extends Component {
     return beansOf(records.filter(isWin));
   }
 
+  /** Counted from the beans: a win may be worth more than its payers had, and the house may add to it. */
   getChangeHua(records: readonly RoomCmd.EventRecord[]): number {
-    return records.filter(isWin).reduce((sum, { totalFan }) => sum + totalFan, 0);
+    const hua = this.getChangeCoin(records) / gameContext.gameDataHelper.getRoomBottom();
+    return Math.trunc(hua) || Math.sign(hua);
   }
 
   /** Gives back the beans that the seat has won or lost. */

@@ -16,6 +16,9 @@ import { PengGangType } from '../../rules/enums/PengGangType';
 type Seat = PartialMessage<RoomCmd.SeatData>;
 type Event = PartialMessage<RoomCmd.EventRecord>;
 
+/** Beans for one hua. */
+const bottomPoint = 2_000_000;
+
 const players = [
   { username: 'me', nickname: '清风徐来水波不兴', money: 1_286_000 },
   { username: 'b', nickname: '大四喜', money: 86_400 },
@@ -37,6 +40,7 @@ export async function endRound(...seats: Seat[]): Promise<void> {
     );
   await showTableScene();
   store(LoginDataKey.LOGIN_INFO, { username: 'me' });
+  store(DataEnum.ROOM_CONFIG_DATA, RoomCmd.RoomData.toBinary(RoomCmd.RoomData.create({ bottomPoint })));
   const seat = seats.map((told, i) => ({ number: i + 1, cardLeftCount: told.cards?.length, ...told }));
   const gameData = RoomCmd.GameData.create({ state: ServerGameState.ROUND_END, seat });
   store(
@@ -50,13 +54,13 @@ export async function endRound(...seats: Seat[]): Promise<void> {
   );
 }
 
-const win = (fan: number[], totalFan: number, score: number): Event => ({
+const win = (fan: number[], totalFan: number, score = totalFan * bottomPoint): Event => ({
   scoreType: RecordEnum.HU,
   fan,
   totalFan,
   settlementRecord: [{ score, yingHuaCount: 4, ruanHuaCount: 1 }],
 });
-const loss = (totalFan: number, score: number): Event => win([], -totalFan, -score);
+const loss = (totalFan: number): Event => win([], -totalFan);
 
 const cards = [11, 12, 13, 14, 15, 16, 17, 18, 19, 12, 13, 14, 41];
 const others = [21, 22, 23, 25, 26, 28, 31, 33, 34, 36, 38, 39, 39];
@@ -67,7 +71,7 @@ const winner: Seat = {
   cards,
   states: [HU_PAI],
   huCardData: [{ huCard: 41 }],
-  eventRecord: [win([HUN_YI_SE, MEN_QING], 85, 123_400_000)],
+  eventRecord: [win([HUN_YI_SE, MEN_QING], 85)],
 };
 const melds = [
   { type: PengGangType.PENG, card: 22, source: 1 },
@@ -79,20 +83,20 @@ export default {
   SettlementDialog: () =>
     endRound(
       { ...winner, isOwner: true },
-      { cards: others, eventRecord: [loss(85, 56_999)] },
+      { cards: others, eventRecord: [loss(85)] },
       { cards: others },
-      { cards: others, states: [GIVE_UP], eventRecord: [loss(85, 950)], isQuanBao: true },
+      { cards: others, states: [GIVE_UP], eventRecord: [win([], -85, -950)], isQuanBao: true },
     ).then(() => appContext.uiMgr.showUI(UIEnum.SETTLEMENT_DIALOG)),
   'SettlementDialog-lost': () =>
     endRound(
-      { cards: others, eventRecord: [loss(180, 36_000)] },
+      { cards: others, eventRecord: [loss(130)] },
       { cards: others, isOwner: true },
       {
         cards: [36, 36, 36, 24],
         pengGangList: melds,
         states: [HU_PAI],
         huCardData: [{ huCard: 24 }],
-        eventRecord: [win([DUI_DUI_HU, DA_GANG_KAI_HUA], 130, 36_000)],
+        eventRecord: [win([DUI_DUI_HU, DA_GANG_KAI_HUA], 130)],
       },
       { cards: others },
     ).then(() => appContext.uiMgr.showUI(UIEnum.SETTLEMENT_DIALOG)),
@@ -107,7 +111,7 @@ export default {
         ...winner,
         huCardData: [12, 15, 18, 41, 11, 14, 17, 12, 15, 11, 18, 41, 17, 19].map((huCard) => ({ huCard })),
         eventRecord: [
-          win([PING_HU], 25, 1250),
+          win([PING_HU], 25),
           win(
             [
               QING_YI_SE,
@@ -119,21 +123,15 @@ export default {
               HuTypeEnum.QI_DUI,
             ],
             225,
-            11_250,
           ),
         ],
       },
-      { cards: others, eventRecord: [loss(85, 56_999)] },
-      { cards: others, states: [HU_PAI], eventRecord: [win([PING_HU], 25, 12_500)] },
+      { cards: others, eventRecord: [loss(85)] },
+      { cards: others, states: [HU_PAI], eventRecord: [win([PING_HU], 225), win([PING_HU], 25)] },
       { cards: others },
     ).then(() => appContext.uiMgr.showUI(UIEnum.SETTLEMENT_DIALOG)),
   RankSettlementDialog: async () => {
-    await endRound(
-      winner,
-      { cards: others, eventRecord: [loss(85, 56_999)] },
-      { cards: others },
-      { cards: others },
-    );
+    await endRound(winner, { cards: others, eventRecord: [loss(85)] }, { cards: others }, { cards: others });
     appContext.uiMgr.showUI(UIEnum.RANK_SETTLEMENT_DIALOG, (dialog) =>
       dialog.scheduleOnce(
         () =>

@@ -74,16 +74,16 @@ it.each([
   expect(fanText(Array(count).fill(MEN_QING))).toBe(`${'门清+20  '.repeat(shown)}${end}`);
 });
 
-/** The settlement of seats that have these scores, the player in the first. */
-function settle(...records: [kind: number, score: number][][]) {
+/** The settlement of seats that have these scores, the player in the first. A win may be worth more than was paid. */
+function settle(...records: [kind: number, score: number, hua?: number][][]) {
   const round = new GameDataWrapper();
   round.seats = records.map((list, i) => {
-    const eventRecord = list.map(([scoreType, score]) =>
-      RoomCmd.EventRecord.create({ scoreType, totalFan: score / 50, settlementRecord: [{ score }] }),
+    const eventRecord = list.map(([scoreType, score, totalFan = score / 50]) =>
+      RoomCmd.EventRecord.create({ scoreType, totalFan, settlementRecord: [{ score }] }),
     );
     return Object.assign(new SeatDataWrapper(), { isMine: i === 0, isHu: i === 1, eventRecord });
   });
-  vi.stubGlobal('gameContext', { gameDataHelper: { isHuangZhuang: () => false } });
+  vi.stubGlobal('gameContext', { gameDataHelper: { isHuangZhuang: () => false, getRoomBottom: () => 50 } });
   const coins = new SettlementChangeCoin();
   const labels = () => records.map(() => ({ string: '', font: '' }) as Label);
   coins.labelList = labels();
@@ -119,4 +119,18 @@ it('counts the wins of each seat, and everybody at the top has won most', () => 
   expect(coins.huaLabelList.map(({ string }) => string)).toEqual(['-1139花', '+560花', '+560花', '+0花']);
   expect(coins.daYingJiaList.map(({ active }) => active)).toEqual([false, true, true, false]);
   expect(played).toEqual(['audio/other/lose_bgm']);
+});
+
+it('shows beans and hua with the same sign, also where last beans have paid for a win', () => {
+  const { HU } = RecordEnum;
+  const { labelList, huaLabelList } = settle(
+    [
+      [HU, 100, 43],
+      [HU, -250, -40],
+    ],
+    [[HU, -20, -42]],
+    [[HU, 0, 42]],
+  );
+  expect(labelList.map(({ string }) => string)).toEqual(['-150', '-20', '+0']);
+  expect(huaLabelList.map(({ string }) => string)).toEqual(['-3花', '-1花', '+0花']);
 });

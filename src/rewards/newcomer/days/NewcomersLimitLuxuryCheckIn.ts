@@ -36,6 +36,10 @@ export class NewcomersLimitLuxuryCheckIn extends Component {
     return this.#point.type;
   }
 
+  set _limitType(type: number) {
+    this.#point.type = type;
+  }
+
   bindData(days: Day[] | null | undefined, nonceCode: string, multiple: number): void {
     if (!days || !nonceCode) return;
     // What an earlier claim brought is older than this: after midnight it would put yesterday back.

@@ -42,6 +42,10 @@ export abstract class TaskAwardDialog extends ClosingDialog {
     return this.point.type;
   }
 
+  set acqType(type: number) {
+    this.point.type = type;
+  }
+
   bindData(
     task: RoomCmd.RoundTaskInfo | null,
     nonceCode: string,

@@ -120,6 +120,13 @@ describe('one event shows', () => {
     expect(play(told)).toEqual([...effects, ...amounts(score)]);
   });
 
+  it('what a script puts in place of its effects', () => {
+    handler.getTypeByRecordType = () => [TableEffectTypeEnum.PENG, null];
+    handler.getTypeByHuType = () => [TableEffectTypeEnum.QI_DUI, null];
+    const told = play(event(Record.HU, { fan: [Fan.QING_YI_SE] }));
+    expect(told.slice(0, 2).map((line) => line.split(' ')[1])).toEqual(['PENG', 'QI_DUI']);
+  });
+
   it('nothing of the checks at the end, which the round shows itself', () => {
     expect(play(event(Record.TUI_SHUI))).toEqual([]);
     expect(play()).toEqual([]);

@@ -116,7 +116,7 @@ export class EventRecordHandler extends BaseCmdHandler<RoomCmd.EventRecordMsg> {
       multiple: this.getBaoJiMultiple(record),
     };
     let time = 0;
-    for (const step of stepsOf(record)) {
+    for (const step of stepsOf(record, this)) {
       if (time === 0) showStep(step);
       else later(time, () => showStep(step));
       time += step.playTime;

@@ -6,7 +6,8 @@ import type { SexEnum } from '../../../core/enums/SexEnum';
 import type { TableEffectTypeEnum } from '../../../core/enums/TableEffectTypeEnum';
 import { host, isValid } from '../../../engine';
 import type { RoomCmd } from '../../../net/messages';
-import { type EffectWithVoice, effectOfPattern, effectOfRecord } from './recordEffects';
+import type { EventRecordHandler } from './EventRecordHandler';
+import type { EffectWithVoice } from './recordEffects';
 
 /** One effect of a sequence. */
 export interface EffectStep {
@@ -30,7 +31,7 @@ const kongs: ReadonlySet<number> = new Set([
 export const isKong = ({ scoreType }: RoomCmd.EventRecord): boolean => kongs.has(scoreType);
 
 /** First how somebody has won, or what else has happened; then the best pattern of the winning hand. */
-export function stepsOf(record: RoomCmd.EventRecord): EffectStep[] {
+export function stepsOf(record: RoomCmd.EventRecord, handler: EventRecordHandler): EffectStep[] {
   const { effectHelper, gameDataHelper } = gameContext;
   const owner = gameDataHelper.getDirBySeatNum(record.number) ?? DirectionEnum.NONE;
   const [[winWay], patterns] = effectHelper.distinguishCardTypeAndHuType(record.fan) ?? [[], []];
@@ -45,11 +46,11 @@ export function stepsOf(record: RoomCmd.EventRecord): EffectStep[] {
   // Robbing a kong is a way to win that outshines the others.
   const showsWay = winWay !== undefined && record.scoreType !== RecordEnum.QIANG_GANG_HU;
   const first = showsWay
-    ? step(effectOfPattern(winWay), DirectionEnum.CENTER)
-    : step(effectOfRecord(record.scoreType as RecordEnum), owner);
+    ? step(handler.getTypeByHuType(winWay), DirectionEnum.CENTER)
+    : step(handler.getTypeByRecordType(record.scoreType as RecordEnum), owner);
   if (isKong(record)) return [first];
   const best = effectHelper.findMaxFan(patterns) ?? 0;
-  return [first, step(effectOfPattern(best), DirectionEnum.CENTER)];
+  return [first, step(handler.getTypeByHuType(best), DirectionEnum.CENTER)];
 }
 
 export function showStep({ type, dir, audio, operateDir }: EffectStep): void {
