@@ -137,6 +137,13 @@ export default {
     }),
   'GamePanel-matching': () => showTable({}),
   'GamePanel-friends': () => showTable({ room: RoomIdEnum.FRIEND_FIELD }),
+  'GamePanel-friends-away': () =>
+    showTable({
+      room: RoomIdEnum.FRIEND_FIELD,
+      round: othersTurn,
+      own: ready,
+      lying: [{}, { tempLeave: true }, { tempLeave: true }, { tempLeave: true }],
+    }),
   'GamePanel-offers': () => showTable({ round: claim, own: offers([PENG, GANG, HU, PASS]) }),
   'GamePanel-crit': () =>
     showTable({ round: claim, own: offers([HU, PASS]), settings: { propCenterSwitch: true } }),

@@ -33,6 +33,8 @@ export class PlayerInfo extends Component {
   bankMark: Node | null = null;
   readySign: Node | null = null;
   hostSign: Node | null = null;
+  /** Among friends: the server plays for the player. */
+  autoPlaySign: Node | null = null;
   bankruptcy: Node | null = null;
   waitingRecharge: Node | null = null;
   bankerPlayCardTip: Node | null = null;
@@ -162,6 +164,7 @@ export class PlayerInfo extends Component {
     show(this.integral?.node, isFriends);
     show(this.readySign, isFriends && ready && isBetweenRounds());
     show(this.hostSign, isFriends && master);
+    show(this.autoPlaySign, isFriends && this.seatData.tempLeave && !isBetweenRounds());
   }
 }
 

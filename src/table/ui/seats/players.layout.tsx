@@ -93,6 +93,14 @@ function player(dir: DirectionEnum, plate: Place['plate'], info: PlayerInfo, pan
       {mark('host', 'hostSign', { x: 30, y: 34, scale: 1.1 })}
       {mark('ready', 'readySign', { y: -20, scale: 1.1 })}
       {mark('waiting', 'waitingRecharge', { y: -30, scale: 1.1 })}
+      <Sprite
+        frame={frame('status/robot')}
+        x={-30}
+        y={-28}
+        scale={0.6}
+        active={false}
+        nodeRef={link(info, 'autoPlaySign')}
+      />
       {dir === DirectionEnum.BOTTOM && (
         <Sprite
           frame={frame('state/play-first')}
