@@ -31,7 +31,7 @@ export function hint(panel: GamePanel): Node {
   return part(TingHintUI, (hint) => {
     panel.tingHintUI = hint;
     return (
-      <Layout name="Hint" y={ABOVE_HAND - 2} height={66} anchorX={0} spacing={-4} use={atEdge({ left: 132 })}>
+      <Layout name="Hint" y={ABOVE_HAND - 2} height={66} anchorX={0} spacing={-4} use={atEdge({ left: 136 })}>
         <PictureButton
           name="Ting"
           picture="claim/ting"
@@ -41,11 +41,11 @@ export function hint(panel: GamePanel): Node {
           onPress={on(hint, 'clickTing')}
           nodeRef={link(hint, 'tingHint')}
         />
-        <Surface look="glass" width={204} height={62} active={false} nodeRef={link(hint, 'huHintNode')}>
+        <Surface look="glass" width={202} height={62} active={false} nodeRef={link(hint, 'huHintNode')}>
           {/* No button, which would reach down to the tiles and their marks. */}
           <TouchArea
             name="Tiles"
-            width={204}
+            width={202}
             height={62}
             onEnd={on(hint, 'clickTing')}
             nodeRef={link(hint, 'waitTingState')}
@@ -158,7 +158,7 @@ const summary = (view: TingCardUI): Node => (
         </node>
       </node>
     </node>
-    <node name="Right" y={8} nodeRef={link(view, 'rightWing')}>
+    <node name="Right" y={6} nodeRef={link(view, 'rightWing')}>
       <node nodeRef={link(view, 'totalFanNode')}>
         <Label {...caption} fontSize={32} letterSpacing={-2} y={18} string="最大花数" />
         <Label {...number} fontSize={36} y={-16} ref={link(view, 'totalFanLabel')} />
