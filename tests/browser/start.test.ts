@@ -14,6 +14,9 @@ it('greets a new player with a gift, and knows them and its beans the next time'
   await game.reads('x10万');
   await game.press('ReceiveButton');
   await atTable(game);
+  // Nothing of the page itself goes on moving below the game.
+  const moving = await game.page.evaluate(() => document.getAnimations().map(({ playState }) => playState));
+  expect(moving).not.toContain('running');
   const name = await nameOf(game);
   await game.load();
   await game.reads('快速开始');

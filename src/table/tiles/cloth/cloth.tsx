@@ -17,12 +17,12 @@ export function cloth(camera: Camera): Node {
   );
 }
 
-const ink = { ...type.small, fontFamily: fonts.title, color: '#ffe7a370' };
+const ink = { ...type.small, letterSpacing: -2, fontFamily: fonts.title, color: '#ffe7a370' };
 
 /** The room's name and stakes, printed on the cloth where no tile comes to lie. */
 function print(): Node {
   return part(TableInfo, (info) => (
-    <Layout name="Print" x={605} y={-196} anchorX={1} spacing={10}>
+    <Layout name="Print" x={616} y={-196} anchorX={1} spacing={8}>
       <Label {...ink} ref={link(info, 'mode')} />
       <Label {...ink} ref={link(info, 'bottomPoint')} />
     </Layout>

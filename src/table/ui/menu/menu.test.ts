@@ -150,7 +150,7 @@ it.each([
 
 it.each([
   { propCenterSwitch: false, shown: ['暴击卡：3', '包赔卡：0'], height: 60 },
-  { propCenterSwitch: true, shown: ['暴击卡：3', '包赔卡：0', '复活卡：0', '超级加倍卡：0'], height: 100 },
+  { propCenterSwitch: true, shown: ['暴击卡：3', '包赔卡：0', '复活卡：0', '超级加倍卡：0'], height: 102 },
 ])('counts the cards of the player: $shown', ({ propCenterSwitch, shown, height }) => {
   const { sit, step, part } = startPanel({ settings: { propCenterSwitch } });
   const propCards = [2, 3].map((count) => ({ code: PropCodeEnum.CRIT_CARD, count }));

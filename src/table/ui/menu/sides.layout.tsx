@@ -31,26 +31,25 @@ import { UserPropsDisplay } from './UserPropsDisplay';
 export function cards(): Node {
   return part(UserPropsDisplay, (display) => {
     const line = (key: 'critLabel' | 'sheidleLabel' | 'reviveLabel' | 'jiaBeiLabel') => (
-      <Label {...type.small} letterSpacing={-1} lineHeight={23} ref={link(display, key)} />
+      <Label {...type.small} letterSpacing={-1} lineHeight={22} ref={link(display, key)} />
     );
     return (
       <node
         name="Cards"
         scale={host.menu ? 0.97 : 1}
-        use={[...atEdge({ top: 8, right: 10 }), attach(ClearOfMenu, { way: 'down' })]}
+        use={[...atEdge({ top: 8, right: 8 }), attach(ClearOfMenu, { way: 'down' })]}
       >
         <Sprite
           frame={frame('panel/glass')}
           anchorX={1}
           anchorY={1}
-          width={160}
-          height={100}
+          width={168}
           active={false}
           nodeRef={(node) => {
             display.content = node;
             display.bgTran = sizeOf(node);
           }}
-          use={[attach(Layout, { direction: 'column', align: 'center' })]}
+          use={[attach(Layout, { direction: 'column', align: 'center', padding: 7 })]}
         >
           {line('critLabel')}
           {line('sheidleLabel')}

@@ -130,11 +130,10 @@ function Worth({
   cardRef: (card: NonNullable<OperateButtonDisplay['card2D']>) => void;
   fanRef: (label: Label) => void;
 }): Node {
-  const worth = { fontFamily: fonts.title, color: '#ffe7a3', width: 66, fit: 'shrink' } as const;
   return (
-    <Surface look="glass" width={124} height={64} {...node}>
-      <TileFace x={-34} width={39} cardRef={cardRef} />
-      <Label {...type.light} {...worth} x={22} ref={fanRef} />
+    <Surface look="glass" height={64} {...node} use={[attach(Layout, { spacing: 5, padding: 9 })]}>
+      <TileFace width={39} cardRef={cardRef} />
+      <Label {...type.light} fontFamily={fonts.title} letterSpacing={-1} color="#ffe7a3" ref={fanRef} />
     </Surface>
   );
 }

@@ -33,14 +33,20 @@ export function autoPlay(panel: Pick<GamePanel, 'tempLeaveUI'>): Node {
         <Sprite
           frame={whiteFrame}
           color="#120a0880"
-          height={180}
+          height={165}
           use={[attach(Widget, { left: 0, right: 0, bottom: 0 }), attach(TouchArea)]}
         />
-        <Label
-          {...type.small}
-          string="注:系统笨笨的只会自动出牌哦~"
-          use={[attach(Widget, { bottom: 146 })]}
-        />
+        {/* On the cloth's writing, which the corner repeats: beside it lie tiles. */}
+        <Surface look="plaque" x={516} y={-203} width={250} height={66}>
+          <Label
+            {...type.small}
+            lineHeight={25}
+            y={2}
+            string="注:系统笨笨的只会自动出牌哦~"
+            width={200}
+            fit="wrap"
+          />
+        </Surface>
         <MainButton
           isUrgent
           name="CancelAutoPlay"

@@ -37,8 +37,8 @@ export const places = (): Place[] => [
   { dir: DirectionEnum.RIGHT, node: { y: 150, use: atEdge({ right: 8 }) }, plate: below },
   {
     dir: DirectionEnum.TOP,
-    node: { x: 324, y: 322, use: [attach(ClearOfMenu, { overhang: 108 })] },
-    plate: { x: 108 },
+    node: { x: 324, y: 322, use: [attach(ClearOfMenu, { overhang: 104 })] },
+    plate: { x: 104 },
   },
   { dir: DirectionEnum.LEFT, node: { y: 150, use: atEdge({ left: 8 }) }, plate: below },
 ];
@@ -85,7 +85,7 @@ function player(dir: DirectionEnum, plate: Place['plate'], info: PlayerInfo, pan
         use={[new Glowing()]}
       />
       <Surface look="glass" {...plate} {...PLATE}>
-        <Label {...type.small} y={13} width={120} fit="shrink" ref={link(info, 'nickname')} />
+        <Label {...type.small} y={13} width={114} fit="shrink" ref={link(info, 'nickname')} />
         <Money info={info} />
       </Surface>
       {face(info, dir === DirectionEnum.BOTTOM ? link(panel, 'playerIconNode') : undefined)}
@@ -122,16 +122,17 @@ const Money = ({ info }: { info: PlayerInfo }): Node => {
   const number = {
     ...type.small,
     fontFamily: fonts.title,
+    letterSpacing: -1,
     color: '#ffe7a3',
     fit: 'shrink',
   } as const;
   return (
     <node name="Money" y={-13}>
       <Label {...number} x={13} width={94} ref={link(info, 'playerMoney')}>
-        <Sprite frame={frame('bean')} x={-62} width={22} height={22} />
+        <Sprite frame={frame('bean')} x={-59} width={22} height={22} />
       </Label>
-      <Label {...number} x={24} width={72} active={false} ref={link(info, 'integral')}>
-        <Label {...type.small} x={-60} string="积分" />
+      <Label {...number} x={23} width={68} active={false} ref={link(info, 'integral')}>
+        <Label {...type.small} x={-57} letterSpacing={-1} string="积分" />
       </Label>
     </node>
   );

@@ -36,7 +36,7 @@ export class TableInfo extends Component {
     show(true, this.bottomPoint, this.mode);
     const roomId = gameContext.gameDataHelper.getRoomId() ?? 0;
     if (this.mode) this.mode.string = RoomUtil.getRoomNameFromId(roomId) ?? '';
-    if (this.roundTicket) this.roundTicket.string = String(room.roundTicket);
+    if (this.roundTicket) this.roundTicket.string = StringExtension.getCnSimpleNumber(room.roundTicket);
     if (this.bottomPoint) {
       this.bottomPoint.string = `底分:${StringExtension.getCnSimpleNumber(room.bottomPoint)}`;
     }

@@ -23,7 +23,7 @@ const HEIGHT = 62;
 /** Reaches over any screen, from its corner. */
 const EVERYWHERE = { width: 10_000, height: 10_000 };
 
-const stakes = { ...type.small, y: -14 };
+const stakes = { ...type.small, letterSpacing: -1 };
 
 /** At the upper left: the menu, the room, and what is left in the wall. */
 export const corner = (panel: GamePanel): Node => (
@@ -78,27 +78,24 @@ const Entry = (props: Parameters<typeof SecondButton>[0]): Node => (
 
 function room(panel: GamePanel): Node {
   return part(TableInfo, (info) => (
-    <Surface look="glass" width={236} height={HEIGHT} nodeRef={link(panel, 'tableInfo')}>
+    <Surface
+      look="glass"
+      height={HEIGHT}
+      nodeRef={link(panel, 'tableInfo')}
+      use={[attach(Layout, { direction: 'column', align: 'center', padding: 10 })]}
+    >
       <Label
         {...type.small}
         fontFamily={fonts.title}
-        y={13}
-        width={160}
-        fit="shrink"
+        lineHeight={27}
         color="#ffe7a3"
         ref={link(info, 'mode')}
       />
-      <Label {...stakes} x={-58} width={108} fit="shrink" ref={link(info, 'bottomPoint')} />
-      <Label {...stakes} x={2} anchorX={0} string="门票:" />
-      <Label
-        {...stakes}
-        x={54}
-        anchorX={0}
-        width={58}
-        fit="shrink"
-        align="left"
-        ref={link(info, 'roundTicket')}
-      />
+      <Layout>
+        <Label {...stakes} ref={link(info, 'bottomPoint')} />
+        <Label {...stakes} string=" 门票:" />
+        <Label {...stakes} ref={link(info, 'roundTicket')} />
+      </Layout>
     </Surface>
   ));
 }

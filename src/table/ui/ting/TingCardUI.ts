@@ -25,7 +25,7 @@ const ROW_HEIGHT = 140;
 const EDGES = 30;
 export const CELL_WIDTH = 88;
 /** With a full row. */
-const WIDTH = 1150;
+const WIDTH = 1166;
 /** A single row has room to be larger; two must end below the compass. */
 const scales = [0.9, 0.67];
 

@@ -41,11 +41,11 @@ export function hint(panel: GamePanel): Node {
           onPress={on(hint, 'clickTing')}
           nodeRef={link(hint, 'tingHint')}
         />
-        <Surface look="glass" width={200} height={62} active={false} nodeRef={link(hint, 'huHintNode')}>
+        <Surface look="glass" width={202} height={62} active={false} nodeRef={link(hint, 'huHintNode')}>
           {/* No button, which would reach down to the tiles and their marks. */}
           <TouchArea
             name="Tiles"
-            width={200}
+            width={202}
             height={62}
             onEnd={on(hint, 'clickTing')}
             nodeRef={link(hint, 'waitTingState')}
@@ -56,8 +56,8 @@ export function hint(panel: GamePanel): Node {
               <Label {...caption} string="张" />
             </Layout>
             <Layout y={-13} spacing={2}>
-              <Label {...caption} letterSpacing={-1} string="可胡最大花数:" />
-              <Label {...number} fontSize={22} ref={link(hint, 'maxFanNum')} />
+              <Label {...caption} letterSpacing={-1.5} string="可胡最大花数:" />
+              <Label {...number} fontSize={22} letterSpacing={-1} ref={link(hint, 'maxFanNum')} />
             </Layout>
           </TouchArea>
           <Layout name="Flowers" spacing={5} nodeRef={link(hint, 'waitFlowerState')}>
@@ -158,15 +158,15 @@ const summary = (view: TingCardUI): Node => (
         </node>
       </node>
     </node>
-    <node name="Right" y={4} nodeRef={link(view, 'rightWing')}>
+    <node name="Right" y={6} nodeRef={link(view, 'rightWing')}>
       <node nodeRef={link(view, 'totalFanNode')}>
         <Label {...caption} fontSize={32} letterSpacing={-2} y={18} string="最大花数" />
         <Label {...number} fontSize={36} y={-16} ref={link(view, 'totalFanLabel')} />
       </node>
       <Sprite frame={frame('panel/line')} width={120} height={4} nodeRef={link(view, 'lineNode')} />
       <node nodeRef={link(view, 'yuShouYiNode')}>
-        <Label {...caption} fontSize={32} y={2} string="预收益" />
-        <Label {...number} fontSize={32} y={-32} width={126} fit="shrink" ref={link(view, 'yuShouYiLabel')} />
+        <Label {...caption} fontSize={32} y={-5} string="预收益" />
+        <Label {...number} fontSize={32} y={-36} width={126} fit="shrink" ref={link(view, 'yuShouYiLabel')} />
       </node>
     </node>
   </node>
