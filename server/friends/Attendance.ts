@@ -21,12 +21,14 @@ interface Guest {
   wentAt: number;
   /** False once a round has begun without the player, until they are back. */
   isAwaited: boolean;
+  /** For how many looks the next round has waited for the player, who may have come and gone meanwhile. */
+  delay: number;
 }
 
 /**
- * Who is there at a friends' table, and whom the next round waits for: for everybody until two are ready, then for a
- * minute for each who is away, and for two minutes in all, also for those who are there and not ready. Bots play for
- * whoever it begins without, and nobody waits for them again until they are back. Only the first round waits for the
+ * Who is there at a friends' table, and whom the next round waits for. Until two are ready, that is everybody. Then it
+ * waits a minute for each who is away, and two in all for each who comes and goes, or is there and not ready. Bots play
+ * for whoever it begins without, and nobody waits for them again until they are back. Only the first round waits for the
  * opener as long as the seat is kept.
  *
  * While nobody is there, nobody's time runs out.
@@ -40,14 +42,12 @@ export class Attendance {
   #looksAtNobody = 0;
   /** 0 before the first. */
   #lastRoundEnd = 0;
-  /** For how many looks two have been ready. They may go by turns: it begins anew once nobody is. */
-  #looksAtWait = 0;
   /** For how many looks in a row a round could have begun. */
   looksAtReady = 0;
 
   arrive(player: Player, isAwaited: boolean) {
     this.#opener ??= player.account;
-    const guest = { player, heardAt: this.#looks, looks: 0, wentAt: Infinity, isAwaited };
+    const guest = { player, heardAt: this.#looks, looks: 0, wentAt: Infinity, isAwaited, delay: 0 };
     this.#guests = this.hasOpened(player.account) ? [guest, ...this.#guests] : [...this.#guests, guest];
   }
 
@@ -75,10 +75,10 @@ export class Attendance {
       guest.looks = this.#isThere(guest) ? guest.looks + 1 : 0;
       if (guest.looks === 0) guest.wentAt = Math.min(guest.wentAt, this.#looks);
     }
-    const isComplete = !this.#waitsForAll && this.#awaited.length === 0;
+    const awaited = this.#awaited;
+    const isComplete = !this.#waitsForAll && awaited.length === 0;
     this.looksAtReady = isComplete ? this.looksAtReady + 1 : 0;
-    if (this.#ready.length === 0) this.#looksAtWait = 0;
-    else if (!this.#waitsForAll) this.#looksAtWait++;
+    if (!this.#waitsForAll) for (const guest of awaited) guest.delay++;
   }
 
   /** Those who had gone and are back. */
@@ -109,11 +109,11 @@ export class Attendance {
     return { missingSeat: seats(false), unreadySeat: seats(true) };
   }
 
-  /** Gives those who play the round themselves: who is ready, or has only just come. */
+  /** Gives those who play the round themselves. */
   beginRound(): Player[] {
-    for (const guest of this.#guests)
-      guest.isAwaited = this.#isThere(guest) && (guest.player.ready || guest.looks < STEADY);
-    return this.#guests.filter(({ isAwaited }) => isAwaited).map(({ player }) => player);
+    const ready = this.#ready;
+    for (const guest of this.#guests) Object.assign(guest, { isAwaited: ready.includes(guest), delay: 0 });
+    return ready.map(({ player }) => player);
   }
 
   endRound() {
@@ -139,9 +139,10 @@ export class Attendance {
     const ready = this.#ready;
     const others = this.#guests.filter((guest) => !ready.includes(guest));
     if (this.#waitsForAll) return others;
-    if (this.#looksAtWait >= PATIENCE_IN_ALL) return [];
-    const waitOf = ({ wentAt }: Guest) => this.#looks - Math.max(wentAt, this.#lastRoundEnd);
-    return others.filter((guest) => guest.isAwaited && waitOf(guest) < PATIENCE);
+    return others.filter(({ isAwaited, wentAt, delay }) => {
+      const absence = this.#looks - Math.max(wentAt, this.#lastRoundEnd);
+      return isAwaited && absence < PATIENCE && delay < PATIENCE_IN_ALL;
+    });
   }
 
   #find(player: Player): Guest {

@@ -235,13 +235,16 @@ it('a friend who is never ready holds the others for two minutes, though a phone
   expect(unreadySeat).toEqual([2]);
 });
 
-it('a friend who comes just before the others have waited long enough has a hand to play', () => {
+it('a friend who comes when the others have waited long for somebody else has time to press', () => {
   const { time, host, guests, ...world } = gather(3);
   for (const friend of [host, guests[0]]) friend.ready();
   time.step(115_000);
   const newcomer = joinRoom({ time, ...world }, host.inviteCode);
-  time.step(8000);
-  expect([host.table.isPlaying, newcomer.round.people]).toEqual([true, [1, 2, 4]]);
+  time.step(20_000);
+  expect(host.table.round).toBeNull();
+  newcomer.ready();
+  time.step(6000);
+  expect(newcomer.round.people).toEqual([1, 2, 4]);
 });
 
 it.each(losses)('a host who is %s hands the room on, and after five minutes the seat', (_, lose) => {
