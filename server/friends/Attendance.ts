@@ -6,7 +6,7 @@ const PATIENCE = 60;
 const PATIENCE_IN_ALL = 2 * 60;
 const SEAT_KEPT = 5 * 60;
 const ROOM_KEPT = 60 * 60;
-/** Who has been given up is back after so many looks in a row, or ready: a line that flickers is no return. */
+/** Who has been given up is back after so many looks in a row, or a press: a line that flickers is no return. */
 const STEADY = 10;
 /** Who has just been heard is there: a new line has had no time to answer. */
 const HEARD = 5;
@@ -17,16 +17,19 @@ interface Guest {
   heardAt: number;
   /** For how many looks in a row the player has been there. */
   looks: number;
-  /** The look that has found the player gone, until they are back. */
-  wentAt?: number;
+  /** The look that has found the player gone; `Infinity` once they are back. */
+  wentAt: number;
   /** False once a round has begun without the player, until they are back. */
   isAwaited: boolean;
+  /** For how many looks the next round has waited for the player, who may have come and gone meanwhile. */
+  delay: number;
 }
 
 /**
- * Who is there at a friends' table, and whom the next round waits for: a minute for each who is away, and two minutes in
- * all, those included who are there and not ready. Bots play for whoever it begins without, and nobody waits for them
- * again until they are back. Only the first round waits for the opener as long as the seat is kept.
+ * Who is there at a friends' table, and whom the next round waits for. Until two are ready, that is everybody. Then it
+ * waits a minute for each who is away, and two in all for each who comes and goes, or is there and not ready. Bots play
+ * for whoever it begins without, and nobody waits for them again until they are back. Only the first round waits for the
+ * opener as long as the seat is kept.
  *
  * While nobody is there, nobody's time runs out.
  */
@@ -37,63 +40,56 @@ export class Attendance {
   /** Looks that have found somebody there. */
   #looks = 0;
   #looksAtNobody = 0;
-  #lastRoundEnd: number | undefined;
-  /** For how many looks those who are ready have waited for others. */
-  #looksAtWait = 0;
+  /** 0 before the first. */
+  #lastRoundEnd = 0;
   /** For how many looks in a row a round could have begun. */
   looksAtReady = 0;
 
   arrive(player: Player, isAwaited: boolean) {
     this.#opener ??= player.account;
-    const guest = { player, heardAt: this.#looks, looks: 0, isAwaited };
-    this.#guests = this.hasOpened(player) ? [guest, ...this.#guests] : [...this.#guests, guest];
+    const guest = { player, heardAt: this.#looks, looks: 0, wentAt: Infinity, isAwaited, delay: 0 };
+    this.#guests = this.hasOpened(player.account) ? [guest, ...this.#guests] : [...this.#guests, guest];
   }
 
   leave(player: Player) {
     this.#guests = this.#guests.filter((guest) => guest.player !== player);
   }
 
-  hasOpened({ account }: Player): boolean {
+  hasOpened(account: Account | null): boolean {
     return account === this.#opener;
   }
 
   hear(player: Player) {
-    Object.assign(this.#find(player), { heardAt: this.#looks });
+    this.#find(player).heardAt = this.#looks;
   }
 
   welcomeBack(player: Player) {
-    Object.assign(this.#find(player), { wentAt: undefined, isAwaited: true });
+    Object.assign(this.#find(player), { wentAt: Infinity, isAwaited: true });
   }
 
   look() {
-    const isAnybodyThere = this.#there.length > 0;
+    const isAnybodyThere = this.#guests.some((guest) => this.#isThere(guest));
     this.#looksAtNobody = isAnybodyThere ? 0 : this.#looksAtNobody + 1;
     if (isAnybodyThere) this.#looks++;
     for (const guest of this.#guests) {
       guest.looks = this.#isThere(guest) ? guest.looks + 1 : 0;
-      if (guest.looks === 0) guest.wentAt ??= this.#looks;
+      if (guest.looks === 0) guest.wentAt = Math.min(guest.wentAt, this.#looks);
     }
-    const areTwoReady = this.#there.filter(({ player }) => player.ready).length >= 2;
     const awaited = this.#awaited;
-    if (!areTwoReady) this.#looksAtWait = 0;
-    else if (awaited.length > 0 && !awaited.some((guest) => this.#isKeptFirst(guest))) this.#looksAtWait++;
-    this.looksAtReady = areTwoReady && awaited.length === 0 ? this.looksAtReady + 1 : 0;
+    const isComplete = !this.#waitsForAll && awaited.length === 0;
+    this.looksAtReady = isComplete ? this.looksAtReady + 1 : 0;
+    if (!this.#waitsForAll) for (const guest of awaited) guest.delay++;
   }
 
   /** Those who had gone and are back. */
   returning(isPlaying: boolean): Guest[] {
-    return this.#there.filter(
-      ({ player, looks, wentAt, isAwaited }) =>
-        wentAt !== undefined && (isAwaited || isPlaying || player.ready || looks >= STEADY),
-    );
+    const isBack = ({ isAwaited, looks }: Guest) => isAwaited || isPlaying || looks >= STEADY;
+    return this.#guests.filter((guest) => guest.wentAt < Infinity && this.#isThere(guest) && isBack(guest));
   }
 
-  /** Those who have been gone for too long, while others are there who may need their seats. */
+  /** Those whose seats are kept no longer. */
   get overdue(): Guest[] {
-    if (this.#looksAtNobody > 0) return [];
-    return this.#guests.filter(
-      ({ looks, wentAt = this.#looks }) => looks === 0 && this.#looks - wentAt >= SEAT_KEPT,
-    );
+    return this.#guests.filter(({ looks, wentAt }) => looks === 0 && this.#looks - wentAt >= SEAT_KEPT);
   }
 
   get isAbandoned(): boolean {
@@ -115,38 +111,38 @@ export class Attendance {
 
   /** Gives those who play the round themselves. */
   beginRound(): Player[] {
-    for (const guest of this.#guests) guest.isAwaited = guest.player.ready && this.#isThere(guest);
-    return this.#guests.filter(({ isAwaited }) => isAwaited).map(({ player }) => player);
+    const ready = this.#ready;
+    for (const guest of this.#guests) Object.assign(guest, { isAwaited: ready.includes(guest), delay: 0 });
+    return ready.map(({ player }) => player);
   }
 
   endRound() {
     this.#lastRoundEnd = this.#looks;
   }
 
-  get #there(): Guest[] {
-    return this.#guests.filter((guest) => this.#isThere(guest));
-  }
-
   #isThere({ player: { link }, heardAt }: Guest): boolean {
     return !!link && (!link.isSilent || this.#looks - heardAt < HEARD);
   }
 
-  get #awaited(): Guest[] {
-    const there = this.#there;
-    return this.#guests.filter((guest) => {
-      const isThere = there.includes(guest);
-      if (isThere && guest.player.ready) return false;
-      // One alone waits for anybody.
-      if (!isThere && (there.length < 2 || this.#isKeptFirst(guest))) return true;
-      if (!guest.isAwaited || this.#looksAtWait >= PATIENCE_IN_ALL) return false;
-      const { wentAt = this.#looks } = guest;
-      return this.#looks - Math.max(wentAt, this.#lastRoundEnd ?? 0) < PATIENCE;
-    });
+  get #ready(): Guest[] {
+    return this.#guests.filter((guest) => guest.player.ready && this.#isThere(guest));
   }
 
-  /** The opener is away before the first round. */
-  #isKeptFirst(guest: Guest): boolean {
-    return this.#lastRoundEnd === undefined && this.hasOpened(guest.player) && !this.#isThere(guest);
+  /** Until two are ready; before the first round also while the opener is away. */
+  get #waitsForAll(): boolean {
+    if (this.#ready.length < 2) return true;
+    const [first] = this.#guests;
+    return !this.#lastRoundEnd && this.hasOpened(first.player.account) && !this.#isThere(first);
+  }
+
+  get #awaited(): Guest[] {
+    const ready = this.#ready;
+    const others = this.#guests.filter((guest) => !ready.includes(guest));
+    if (this.#waitsForAll) return others;
+    return others.filter(({ isAwaited, wentAt, delay }) => {
+      const absence = this.#looks - Math.max(wentAt, this.#lastRoundEnd);
+      return isAwaited && absence < PATIENCE && delay < PATIENCE_IN_ALL;
+    });
   }
 
   #find(player: Player): Guest {

@@ -92,13 +92,13 @@ export class FriendTable extends Table {
   }
 
   /**
-   * One who can't be reached, or keeps the host waiting, only makes room, so that the others can begin. So does the
-   * opener, for whom somebody else is the host.
+   * One who can't be reached, or keeps the host waiting, only makes room, so that the others can begin. Whoever is host
+   * while the opener is away shuts nobody out.
    */
   turnAway(guest: Player, host: PlayerLink) {
     const { account, link, ready } = guest;
     const isAbsent = !link || link.isSilent || (this.#isHostReady && !ready);
-    if (!this.#attendance.hasOpened(guest)) this.guests.turnAway(account, isAbsent, host);
+    if (this.#attendance.hasOpened(host.account)) this.guests.turnAway(account, isAbsent, host);
     sendAway(this.server, guest, SENT_AWAY);
   }
 
@@ -107,7 +107,7 @@ export class FriendTable extends Table {
     const isOwnWish = !!player.link;
     super.leave(player);
     this.#attendance.leave(player);
-    if (isOwnWish && this.#attendance.hasOpened(player)) return this.#end('房主已解散牌桌');
+    if (isOwnWish && this.#attendance.hasOpened(player.account)) return this.#end('房主已解散牌桌');
     if (!player.isBot && this.#isHostReady) this.#departures++;
     // Bots don't wait with a host who is alone.
     if (this.people.length < 2) for (const bot of this.players) if (bot.isBot) super.leave(bot);
@@ -175,8 +175,8 @@ export class FriendTable extends Table {
 
   #look() {
     this.#stopLooking = this.server.clock.after(LOOK, () => this.#look());
-    this.#attendance.look();
     this.#welcomeBack();
+    this.#attendance.look();
     if (this.#attendance.isAbandoned) return this.#end(SEAT_GONE);
     if (this.isPlaying) return this.#findHost();
     for (const { player } of this.#attendance.overdue)

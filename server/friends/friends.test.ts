@@ -214,6 +214,39 @@ it('a friend who is there and not ready is waited for two minutes, and takes the
   expect(discards.at(-1)).toBe(tile);
 });
 
+it('a friend who is never ready holds the others for two minutes, though a phone goes dark meanwhile', () => {
+  const { time, host, guests } = gather(3);
+  const [, friend] = guests;
+  host.ready();
+  for (let times = 0; times < 5 && !host.table.round; times++) {
+    friend.ready();
+    time.step(30_000);
+    friend.ready(false);
+    time.step(5000);
+  }
+  host.until(({ state }) => state === ServerGameState.CHU_PAI);
+  cutWall(host.round);
+  finish(host);
+
+  // One who is left alone with them is still told for whom the table waits.
+  friend.leave();
+  host.ready();
+  const { unreadySeat } = RoomCmd.FriendTableData.fromBinary(tableSeen(host)?.tableData as Uint8Array);
+  expect(unreadySeat).toEqual([2]);
+});
+
+it('a friend who comes when the others have waited long for somebody else has time to press', () => {
+  const { time, host, guests, ...world } = gather(3);
+  for (const friend of [host, guests[0]]) friend.ready();
+  time.step(115_000);
+  const newcomer = joinRoom({ time, ...world }, host.inviteCode);
+  time.step(20_000);
+  expect(host.table.round).toBeNull();
+  newcomer.ready();
+  time.step(6000);
+  expect(newcomer.round.people).toEqual([1, 2, 4]);
+});
+
 it.each(losses)('a host who is %s hands the room on, and after five minutes the seat', (_, lose) => {
   const { time, host, guests, all } = gather(3);
   const { table } = host;
@@ -417,6 +450,19 @@ it.each(losses)(
     expect(friend.table).toBe(host.table);
   },
 );
+
+it('a guest who is host while the opener is away shuts nobody out', () => {
+  const { host, guests, winner, ...world } = afterWin();
+  host.link.link.close();
+  for (const guest of guests) guest.ready();
+  world.time.step(65_000);
+  winner.until(({ state }) => state === ServerGameState.CHU_PAI);
+  cutWall(winner.round);
+  finish(winner);
+  expect(winner.kick(guests[1].account)?.code).toBe(OK);
+  guests[1].enter();
+  expect(guests[1].table).toBe(winner.table);
+});
 
 it('friends who kept the host waiting may come back when they are sent away, and have their points', () => {
   const { host, guests, winner, before } = afterWin();

@@ -46,7 +46,7 @@ interface Stay {
  */
 export class Rooms {
   readonly #server: GameServer;
-  /** Those at which people sit. */
+  /** Those at which people sit, or friends may come back to. */
   readonly tables = new Set<Table>();
   readonly #stays = new WeakMap<Account, Stay>();
   #lastId = 0;
