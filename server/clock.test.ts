@@ -1,6 +1,9 @@
-import { expect, test, vi } from 'vitest';
-import { realScheduler } from './clock';
+import { expect, test } from 'vitest';
+import { CmdType } from '../src/net/CmdType';
+import { SharedCmd } from '../src/net/messages';
+import { SteppedScheduler } from './clock';
 import { createServer } from './server';
+import { startServer, TestLink } from './testing';
 
 test('a timer that throws is told, and the next one runs', async () => {
   const lines: string[] = [];
@@ -12,15 +15,22 @@ test('a timer that throws is told, and the next one runs', async () => {
   expect(lines).toEqual(['A timer failed: no such tile']);
 });
 
-test('the time at which messages are sent goes on while the machine sleeps, and when its date is set back', () => {
-  const steady = vi.spyOn(performance, 'now').mockReturnValue(1000);
-  const date = vi.spyOn(Date, 'now').mockReturnValue(1e12);
-  const clock = realScheduler(() => {});
-  const start = clock.elapsed();
-  date.mockReturnValue(1e12 + 12_000);
-  expect(clock.elapsed() - start).toBe(12_000);
-  date.mockReturnValue(1e12 - 3_600_000);
-  steady.mockReturnValue(2000);
-  expect(clock.elapsed() - start).toBe(13_000);
-  vi.restoreAllMocks();
+test('after a sleep of the machine a client is answered, and has to connect anew', () => {
+  let slept = 0;
+  const time = new SteppedScheduler();
+  const scheduler = {
+    now: () => time.now() + slept,
+    elapsed: () => time.elapsed(),
+    after: time.after.bind(time),
+  };
+  const { server } = startServer({ scheduler });
+  const answersOf = (link: TestLink) => {
+    link.send(CmdType.HEARTBEAT_REQUEST, SharedCmd.MsgResult);
+    return [link.frames.length, link.closed];
+  };
+  const link = new TestLink(server, time, '/room');
+  expect(answersOf(link)).toEqual([1, false]);
+  slept = 12_000;
+  expect(answersOf(link)).toEqual([2, true]);
+  expect(answersOf(new TestLink(server, time, '/room'))).toEqual([1, false]);
 });

@@ -2,7 +2,7 @@
 export interface Scheduler {
   /** Milliseconds since 1970. */
   now(): number;
-  /** Whole milliseconds that never stand still, nor go back when the date does. They may jump ahead with it. */
+  /** Whole milliseconds by the clock that `after` waits by: no date moves it, and it may stand still in a machine's sleep. */
   elapsed(): number;
   /** Runs `run` once after `ms`; the returned function cancels it. */
   after(ms: number, run: () => void): () => void;
@@ -12,14 +12,9 @@ export const DAY = 86_400_000;
 
 /** A timer that throws concerns one table at most, so it is told to `onError` and the process goes on. */
 export function realScheduler(onError: (error: unknown) => void): Scheduler {
-  let start = 0;
   return {
     now: () => Date.now(),
-    elapsed() {
-      // While the machine sleeps, only the date goes on. Clients would take all that comes later for late.
-      start = Math.max(start, Date.now() - performance.now());
-      return Math.floor(start + performance.now());
-    },
+    elapsed: () => Math.floor(performance.now()),
     after(ms, run) {
       const timer = setTimeout(() => {
         try {
@@ -97,6 +92,11 @@ export class Clock implements Scheduler {
 
   elapsed() {
     return this.#scheduler.elapsed();
+  }
+
+  /** Grows by the milliseconds that the machine sleeps, or by which its date is set forward. */
+  get slept() {
+    return this.#scheduler.now() - this.#scheduler.elapsed();
   }
 
   /** For limits that a player has to keep: they last as long as stated at every speed. */

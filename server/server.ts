@@ -302,6 +302,7 @@ export class ServerLink implements PlayerLink {
   open = true;
   ip = '';
   onGone = () => {};
+  readonly #sleptBefore: number;
 
   constructor(
     readonly path: LinkPath,
@@ -309,7 +310,9 @@ export class ServerLink implements PlayerLink {
     readonly handlers: LinkHandlers,
     readonly clock: Clock,
     readonly probe: Probe | undefined,
-  ) {}
+  ) {
+    this.#sleptBefore = clock.slept;
+  }
 
   get isSilent() {
     return this.handlers.isSilent?.() ?? false;
@@ -320,6 +323,8 @@ export class ServerLink implements PlayerLink {
     for (const { type } of packets) this.probe?.('server', type, this);
     const frame = encodeGroup(packets, this.clock.elapsed());
     this.clock.after(0, () => this.handlers.onFrame(frame));
+    // The clients' clocks went on while this machine slept: by this link, all would come late from now on.
+    if (this.clock.slept > this.#sleptBefore + 1000) this.clock.after(0, () => this.close());
   }
 
   close() {

@@ -47,7 +47,7 @@ export class CoinTable extends Table {
   /** Whole seconds for which the table still waits for the player. */
   secondsFor(account: Account) {
     const { clock } = this.server;
-    return Math.max(0, Math.ceil(((this.#awaited.get(account) ?? 0) - clock.now()) / 1000));
+    return Math.max(0, Math.ceil(((this.#awaited.get(account) ?? 0) - clock.elapsed()) / 1000));
   }
 
   /** Only those for whom it is held see that it is: the client asks them to choose. */
@@ -90,7 +90,7 @@ export class CoinTable extends Table {
   /** Keeps the table waiting for a player until `release` is called, but no longer than `ms`. */
   hold(account: Account, ms: number) {
     const { clock } = this.server;
-    const end = clock.now() + ms;
+    const end = clock.elapsed() + ms;
     this.#awaited.set(account, end);
     this.#cancelCall();
     clock.after(ms, () => this.#awaited.get(account) === end && this.release(account));

@@ -4,7 +4,6 @@ import { UIEnum } from '../../core/enums/UIEnum';
 import { LogUtil } from '../../core/log/LogUtil';
 import { RoomUtil } from '../../core/room/RoomUtil';
 import { PopUIManager } from '../../core/ui/list/PopUIManager';
-import { host } from '../../engine';
 import type { RoomCmd } from '../../net/messages';
 import { askForPoint, offerRelief } from '../relief/roomRelief';
 import { ReviveHandler } from './ReviveHandler';
@@ -29,22 +28,20 @@ export class PushChongChuJiangHuInfoHandler extends ReviveHandler<Comeback> {
   chongChuJiangHuData: Comeback | null = null;
 
   #offer: ReviveOffer | null = null;
-  /** By the host's `elapsed`. */
-  #end = 0;
 
   /** Seconds until the comeback pack is gone. They pass whatever is shown meanwhile. */
   get leftTime(): number {
-    return Math.max(0, (this.#end - host.elapsed()) / 1000);
+    return Math.max(0, (this.chongChuJiangHuData?.leftTime ?? 0) - (this.#offer?.age ?? 0));
   }
 
+  /** In the push itself, as the offer goes by that. */
   set leftTime(seconds: number) {
-    this.#end = host.elapsed() + 1000 * seconds;
+    if (this.chongChuJiangHuData) this.chongChuJiangHuData.leftTime = seconds + (this.#offer?.age ?? 0);
   }
 
   protected present(comeback: Comeback, offer: ReviveOffer): void {
     this.chongChuJiangHuData = comeback;
     this.#offer = offer;
-    this.leftTime = comeback.leftTime - offer.age;
     this.uiArray = [...(appContext.configMgr.getUserPopConfigData()?.revivePopUIQueue ?? USUAL_OFFERS)];
     const offers = new PopUIManager();
     for (const entry of this.uiArray) offers.addTask((goOn, stop) => this.getTask(entry, goOn, stop));
