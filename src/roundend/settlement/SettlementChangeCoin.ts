@@ -22,7 +22,7 @@ export class SettlementChangeCoin extends Component {
   // Linked by the prefab.
   /** Beans. */
   labelList: Label[] = [];
-  /** The same in points of the room. */
+  /** Points of the winning patterns. */
   huaLabelList: Label[] = [];
   /** The marks of the big winners. */
   daYingJiaList: Node[] = [];
@@ -51,10 +51,11 @@ export class SettlementChangeCoin extends Component {
     return beansOf(records.filter(isWin));
   }
 
-  /** Counted from the beans: a win may be worth more than its payers had, and the house may add to it. */
+  /** What the wins were worth. Not every payer has that much: where the beans went the other way, what was paid. */
   getChangeHua(records: readonly RoomCmd.EventRecord[]): number {
-    const hua = this.getChangeCoin(records) / gameContext.gameDataHelper.getRoomBottom();
-    return Math.trunc(hua) || Math.sign(hua);
+    const hua = records.filter(isWin).reduce((sum, { totalFan }) => sum + totalFan, 0);
+    const paid = this.getChangeCoin(records) / gameContext.gameDataHelper.getRoomBottom();
+    return hua * paid < 0 && Number.isFinite(paid) ? Math.trunc(paid) || Math.sign(paid) : hua;
   }
 
   /** Gives back the beans that the seat has won or lost. */

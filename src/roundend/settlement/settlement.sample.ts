@@ -40,7 +40,6 @@ export async function endRound(...seats: Seat[]): Promise<void> {
     );
   await showTableScene();
   store(LoginDataKey.LOGIN_INFO, { username: 'me' });
-  store(DataEnum.ROOM_CONFIG_DATA, RoomCmd.RoomData.toBinary(RoomCmd.RoomData.create({ bottomPoint })));
   const seat = seats.map((told, i) => ({ number: i + 1, cardLeftCount: told.cards?.length, ...told }));
   const gameData = RoomCmd.GameData.create({ state: ServerGameState.ROUND_END, seat });
   store(

@@ -121,16 +121,17 @@ it('counts the wins of each seat, and everybody at the top has won most', () => 
   expect(played).toEqual(['audio/other/lose_bgm']);
 });
 
-it('shows beans and hua with the same sign, also where last beans have paid for a win', () => {
+it('shows what the wins were worth, but never beans and hua that went opposite ways', () => {
   const { HU } = RecordEnum;
   const { labelList, huaLabelList } = settle(
     [
       [HU, 100, 43],
-      [HU, -250, -40],
+      [HU, -250, -5],
     ],
     [[HU, -20, -42]],
-    [[HU, 0, 42]],
+    // The house has added to it.
+    [[HU, 2520, 42]],
   );
-  expect(labelList.map(({ string }) => string)).toEqual(['-150', '-20', '+0']);
-  expect(huaLabelList.map(({ string }) => string)).toEqual(['-3花', '-1花', '+0花']);
+  expect(labelList.map(({ string }) => string)).toEqual(['-150', '-20', '+2520']);
+  expect(huaLabelList.map(({ string }) => string)).toEqual(['-3花', '-42花', '+42花']);
 });

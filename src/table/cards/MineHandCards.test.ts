@@ -212,6 +212,17 @@ describe('a drag that began while the others played', () => {
     expect([table.sent, shown()[7]]).toEqual([sent, sent.length > 0 ? 0 : 22]);
   });
 
+  it('waives no win that the first turn offers with the tiles of the deal', () => {
+    table.play({ state: ROUNDING }, { cards: fourteen });
+    const letGo = dragTile(7, 200);
+    table.tell({ state: MO_PAI }, { cards: fourteen, operateList: [{ type: OperateEnum.ZI_MO }] });
+    table.step(1);
+    letGo();
+    expect(table.sent).toEqual([]);
+    dragTile(7, 200)();
+    expect(table.sent).toEqual(['OPERATE 7', 'PLAY_CARD 22']);
+  });
+
   it.each([
     { name: 'the tile that was taken', cards: [11, 12, 13, 14, 15, 16, 22, 23, 31, 32, 33, 35, 39], slot: 6 },
     { name: 'nothing when that has gone', cards: fourteen.filter((tile) => tile !== 22) },

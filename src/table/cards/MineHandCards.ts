@@ -52,8 +52,9 @@ export class MineHandCards extends Component {
   #rounds!: News<GameDataWrapper>;
   #logins!: News<unknown>;
   #lostAt = 0;
-  /** Since when the hand has been on the screen as it is, by the host's `elapsed`. */
+  /** Since when the hand has been on the screen as it is, with all that it offers, by the host's `elapsed`. */
   #seenAt: number | undefined;
+  #isOffered = false;
 
   /** From the left; the last is the place of a drawn tile. Empty while the pool has the tiles. */
   get cardList(): readonly MineHandCard[] {
@@ -125,6 +126,10 @@ export class MineHandCards extends Component {
     }
     // The player was about to leave, and is still here.
     if (this.cardList.length === 0) this.#row.take(this.mjPrefab, this.container);
+    // The first turn may offer a win with the tiles of the deal.
+    const isOffered = seat.operateList.length > 0;
+    if (isOffered && !this.#isOffered) this.#seenAt = undefined;
+    this.#isOffered = isOffered;
     const isDeal = seat.firstCard.length > 0;
     const hand = isDeal && this.receivedFirstStateCardListTime < 1 ? seat.firstCard : seat.heldCards;
     if (isDeal) this.receivedFirstStateCardListTime++;
@@ -273,9 +278,7 @@ export class MineHandCards extends Component {
    */
   playCard(card: MineHandCard, letGoAt = Infinity, touchedAt = Infinity): void {
     const round = this.#rounds.value;
-    if (!round) return;
-    const isOffered = Boolean(ownSeat(round)?.operateList.length);
-    if (this.#mayDiscard(round, isOffered ? touchedAt : letGoAt)) this.#discard(card, round);
+    if (round && this.#mayDiscard(round, this.#isOffered ? touchedAt : letGoAt)) this.#discard(card, round);
   }
 
   resetAllCard(): void {
