@@ -284,6 +284,20 @@ describe('friends', () => {
     vi.unstubAllGlobals();
   });
 
+  it('an invitation leads away from the own room that the player has left open, and ends it for nobody', async () => {
+    const { world, ...before } = await onJourney();
+    await before.tap('Other');
+    await before.tap('FriendRoom');
+    await before.until(() => seen('ReadyButton'));
+    const { tables } = before.server.rooms;
+    const [old] = tables;
+    const { table, inviteCode } = openRoom(world);
+    const { app } = await openLink(inviteCode, before);
+    expect(await app.run(30, reads(String(inviteCode)))).toBe(true);
+    expect([tables.has(old), old.people.length, table.people.length]).toEqual([true, 0, 2]);
+    vi.unstubAllGlobals();
+  });
+
   it('who follows an invitation without a room number is told so in the hall', async () => {
     const { app, replaceState } = await openLink('12345', await onJourney());
     expect(await app.run(20, reads('邀请链接中没有六位房间号'))).toBe(true);
