@@ -3,6 +3,7 @@ import type { SteppedScheduler } from '../../server/clock';
 import type { FriendTable } from '../../server/friends/FriendTable';
 import { cutWall, joinRoom, openRoom, quickWin } from '../../server/friends/testing';
 import { sendMail } from '../../server/mail/mailbox';
+import type { ServerLink } from '../../server/server';
 import type { Settings } from '../../server/settings';
 import { DataEnum } from '../../src/core/enums/DataEnum';
 import { LocalStorageEnum } from '../../src/core/enums/LocalStorageEnum';
@@ -334,7 +335,13 @@ describe('friends', () => {
     friend.ready();
     await host.app.run(10);
     expect(friend.table.round).toBeNull();
+    // The line has died meanwhile.
+    const link = host.server.rooms.placeOf(host.account)?.player.link as ServerLink;
+    link.handlers.onFrame = () => {};
+    const line = vi.spyOn(appContext.networkManager, 'send').mockImplementation(() => {});
     host.app.host.show();
+    await host.app.run(4);
+    line.mockRestore();
     await host.until(() => friend.table.isPlaying);
 
     const guest = await visit();
