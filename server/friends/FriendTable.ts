@@ -105,6 +105,8 @@ export class FriendTable extends Table {
   override leave(player: Player) {
     // Whose seat is taken away has no link here any more.
     const isOwnWish = !!player.link;
+    // The seat is still seen by those who look at the settlement, and shall show no second host there.
+    player.master = false;
     super.leave(player);
     this.#attendance.leave(player);
     if (isOwnWish && this.#attendance.hasOpened(player.account)) return this.#end('房主已解散牌桌');

@@ -265,6 +265,9 @@ it.each(losses)('a host who is %s hands the room on, and after five minutes the 
     time.step(10_000);
   }
   expect(Math.floor((time.now() - start) / 60_000)).toBe(5);
+  guests[0].leave();
+  guests[1].enter();
+  expect(guests[1].entry.table?.seat.filter(({ master }) => master)).toHaveLength(1);
   const { username, token } = host.login;
   host.enter({ ...guests[0].login, username, token });
   expect(host.table).toBe(table);

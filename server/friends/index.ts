@@ -1,10 +1,12 @@
 import { RoomIdEnum } from '../../src/core/enums/RoomIdEnum';
 import { CmdType } from '../../src/net/CmdType';
 import { HallCmd, RoomCmd } from '../../src/net/messages';
+import { ResultCode } from '../../src/net/ResultCode';
 import type { Feature } from '../feature';
-import { addressOf } from '../links';
+import { addressOf, packet } from '../links';
 import { keepPace } from '../pace';
 import { answered, type Call, Refusal, type Requests } from '../requests';
+import type { Place } from '../room/Rooms';
 import type { GameServer } from '../server';
 import { FriendTable, SENT_AWAY } from './FriendTable';
 import { takeUntold } from './sendAway';
@@ -21,7 +23,9 @@ const requests: Requests = {
     (call, { inviteCode }) => {
       const { server, account, link } = call;
       const roomId = RoomIdEnum.FRIEND_FIELD;
-      openTable(call, inviteCode);
+      const table = openTable(call, inviteCode);
+      const place = server.rooms.placeOf(account);
+      if (place && place.table !== table) call.after.push(giveUp(call, place));
       server.rooms.chooseRoom(account, roomId);
       return { roomId, url: addressOf('/room', link) };
     },
@@ -82,6 +86,14 @@ function tableWith(server: GameServer, inviteCode: number): FriendTable | undefi
 function freeCode(server: GameServer): number {
   const code = server.random.between(100_000, 999_999);
   return tableWith(server, code) ? freeCode(server) : code;
+}
+
+/** The seat to which the game has led somebody who opened it by another friend's link. It ends no table. */
+function giveUp({ server, account }: Call, { table, player }: Place) {
+  if (table.isBound(player)) throw new Refusal('您当前在房间内,请返回大厅重新点击邀请卡片');
+  player.link = null;
+  server.rooms.standUp(account);
+  return packet(CmdType.LEAVE_ROOM_RESULT, RoomCmd.LeaveRoomResult, { result: { code: ResultCode.OK } });
 }
 
 function placeBetweenRounds({ server, account }: Call) {

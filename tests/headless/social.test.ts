@@ -3,6 +3,7 @@ import type { SteppedScheduler } from '../../server/clock';
 import type { FriendTable } from '../../server/friends/FriendTable';
 import { cutWall, joinRoom, openRoom, quickWin } from '../../server/friends/testing';
 import { sendMail } from '../../server/mail/mailbox';
+import type { ServerLink } from '../../server/server';
 import type { Settings } from '../../server/settings';
 import { DataEnum } from '../../src/core/enums/DataEnum';
 import { LocalStorageEnum } from '../../src/core/enums/LocalStorageEnum';
@@ -284,6 +285,20 @@ describe('friends', () => {
     vi.unstubAllGlobals();
   });
 
+  it('an invitation leads away from the own room that the player has left open, and ends it for nobody', async () => {
+    const { world, ...before } = await onJourney();
+    await before.tap('Other');
+    await before.tap('FriendRoom');
+    await before.until(() => seen('ReadyButton'));
+    const { tables } = before.server.rooms;
+    const [old] = tables;
+    const { table, inviteCode } = openRoom(world);
+    const { app } = await openLink(inviteCode, before);
+    expect(await app.run(30, reads(String(inviteCode)))).toBe(true);
+    expect([tables.has(old), old.people.length, table.people.length]).toEqual([true, 0, 2]);
+    vi.unstubAllGlobals();
+  });
+
   it('who follows an invitation without a room number is told so in the hall', async () => {
     const { app, replaceState } = await openLink('12345', await onJourney());
     expect(await app.run(20, reads('邀请链接中没有六位房间号'))).toBe(true);
@@ -320,7 +335,13 @@ describe('friends', () => {
     friend.ready();
     await host.app.run(10);
     expect(friend.table.round).toBeNull();
+    // The line has died meanwhile.
+    const link = host.server.rooms.placeOf(host.account)?.player.link as ServerLink;
+    link.handlers.onFrame = () => {};
+    const line = vi.spyOn(appContext.networkManager, 'send').mockImplementation(() => {});
     host.app.host.show();
+    await host.app.run(4);
+    line.mockRestore();
     await host.until(() => friend.table.isPlaying);
 
     const guest = await visit();

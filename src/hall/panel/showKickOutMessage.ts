@@ -7,6 +7,8 @@ import { stored } from '../../net/store';
 /** The kind of message that gets a tip of its own. */
 const IMPORTANT = 1;
 const SECONDS = 3;
+/** A long message may name a number to remember. */
+const LETTERS_A_SECOND = 5;
 
 /** Tells a player, once, why they are back in the hall. */
 export function showKickOutMessage(): void {
@@ -15,7 +17,7 @@ export function showKickOutMessage(): void {
   const isInvited = Boolean(sdk.getPlatformTempData()?.inviteCode);
   const push = isInvited ? null : stored<RoomCmd.PushKickOutMsg>(DataEnum.PUSH_KICK_OUT_MSG);
   if (push?.msg && push.type === IMPORTANT) {
-    const data = new GameLogicTipData(push.msg, SECONDS);
+    const data = new GameLogicTipData(push.msg, Math.max(SECONDS, push.msg.length / LETTERS_A_SECOND));
     data.isShowButton = false;
     data.isAutoClose = true;
     data.isBlackBackGroud = false;

@@ -1,11 +1,13 @@
 import { DataEnum } from '../../core/enums/DataEnum';
+import { LoginDataKey } from '../../core/enums/LoginDataKey';
 import { SceneEnum } from '../../core/enums/SceneEnum';
 import { scenes } from '../../engine';
 import { isInviteCode } from '../../platform/PlatformTempData';
 import { logInToFriendRoom, preloadRoom } from '../friendRoom';
-import type { HallCmd, RoomCmd } from '../messages';
+import type { GateCmd, HallCmd, RoomCmd } from '../messages';
 import { NetTaskHelper } from '../NetTaskHelper';
 import { isOk } from '../ResultCode';
+import { ServerType } from '../ServerType';
 import { stored } from '../store';
 import type { ICmdHandler } from './BaseCmdHandler';
 
@@ -30,10 +32,11 @@ export class InviteCodeHandler implements ICmdHandler {
   /** Does nothing while the player is on the way somewhere; the next frame asks again. */
   handle(inviteCode: string): void {
     const { loginManager, uiMgr } = appContext;
-    if (loginManager.loginRoomOk && scenes.current === SceneEnum.ROOM) {
+    const isAtTable = loginManager.loginRoomOk && scenes.current === SceneEnum.ROOM;
+    if (isAtTable && (isAtTableOf(inviteCode) || !isLedBack())) {
       if (!isAtTableOf(inviteCode)) uiMgr.showToast('您当前在房间内,请返回大厅重新点击邀请卡片');
       this.#drop();
-    } else if (loginManager.loginHallOk && scenes.current === SceneEnum.HALL) {
+    } else if (isAtTable || (loginManager.loginHallOk && scenes.current === SceneEnum.HALL)) {
       this.#take();
       if (isInviteCode(inviteCode)) preloadRoom(this, () => this.#enter(inviteCode));
       else {
@@ -77,13 +80,22 @@ export class InviteCodeHandler implements ICmdHandler {
       // Silence refuses nobody.
       this.#wasSilent = true;
       launch.followAgain();
-    } else if (reply.url && isOk(reply)) logInToFriendRoom(reply.url);
-    else {
+    } else if (reply.url && isOk(reply)) {
+      // The server has given the old seat up: the player is on the way to the hall, and follows from there.
+      if (scenes.current === SceneEnum.ROOM) launch.renewInvitation();
+      else logInToFriendRoom(reply.url);
+    } else {
       // Of a refusal, the wait itself tells.
       if (isOk(reply)) appContext.uiMgr.showToast('房间不存在');
       this.#drop();
     }
   }
+}
+
+/** Whoever opens the game by a link may still have a seat elsewhere, and has not asked to be led there. */
+function isLedBack(): boolean {
+  const gate = stored<GateCmd.GateLoginResult>(LoginDataKey.GATE_LOGIN_RESULT);
+  return gate?.targetServerInfo?.type === ServerType.Room;
 }
 
 /** The link may be opened once more by a player whom it has already led to the table. */

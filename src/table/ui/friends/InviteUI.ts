@@ -2,6 +2,7 @@ import { HallStatisticEnum } from '../../../core/analytics/HallStatisticEnum';
 import { DataEnum } from '../../../core/enums/DataEnum';
 import { ServerGameState, ServerTableState } from '../../../core/enums/ServerGameState';
 import { LogUtil } from '../../../core/log/LogUtil';
+import { StringUtil } from '../../../core/util/StringUtil';
 import { Component, type Label } from '../../../engine';
 import type { RoomCmd } from '../../../net/messages';
 import { stored } from '../../../net/store';
@@ -39,7 +40,9 @@ function awaited(table: TableWrapper | null): string {
   const data = stored<RoomCmd.FriendTableData>(DataEnum.FRIEND_TABLE_DATA);
   const those = (seats: number[] = [], what: string) => {
     const players = table?.seats.filter(({ seatNumber }) => seats.includes(seatNumber)) ?? [];
-    const names = players.map(({ master, user }) => (master ? '房主' : user?.nickname));
+    const names = players.map(({ master, user }) =>
+      master ? '房主' : StringUtil.formatNickname(user?.nickname ?? ''),
+    );
     return names.length > 0 ? [names.join('、') + what] : [];
   };
   const waits = [...those(data?.missingSeat, '似乎不在'), ...those(data?.unreadySeat, '还没准备')];

@@ -10,7 +10,7 @@ export function invitation(panel: GamePanel): Node {
     panel.inviteUI = invite;
     return (
       <node name="Invitation" active={false}>
-        <Panel width={560} height={380} y={30} title="邀请好友">
+        <Panel width={660} height={380} y={30} title="邀请好友">
           <Label {...type.body} y={112} string="把房间号告诉好友" />
           <Surface look="input" y={48} width={400} height={84}>
             <Label {...type.sum} fontSize={60} letterSpacing={14} ref={link(invite, 'inputLabel')} />
@@ -19,7 +19,7 @@ export function invitation(panel: GamePanel): Node {
             {...type.note}
             fontSize={22}
             y={-16}
-            width={520}
+            width={620}
             fit="shrink"
             ref={link(invite, 'stateLabel')}
           />

@@ -11,6 +11,8 @@ const PATIENCE = 20;
  */
 export function beReadyOnlyWhileSeen(): void {
   let wasReady = false;
+  let newsAt = 0;
+  let receivedBefore = 0;
   const ownSeat = () => globalThis.gameContext?.gameDataHelper.getMineSeat();
   const tell = (isReady: boolean) =>
     appContext.networkManager.send(appContext.cmdBuilder.createReady(isReady));
@@ -22,10 +24,14 @@ export function beReadyOnlyWhileSeen(): void {
   });
 
   host.onShow(() => {
-    let newsAt = host.elapsed();
+    const { cmdRouter, loginManager } = appContext;
+    newsAt = host.elapsed();
+    receivedBefore = cmdRouter.received;
     const isUpToDate = () => {
-      if (appContext.cmdRouter.hasUnread) newsAt = host.elapsed();
-      return host.elapsed() - newsAt >= QUIET && ownSeat()?.ready === false;
+      if (cmdRouter.hasUnread) newsAt = host.elapsed();
+      // A line that has died meanwhile is quiet too.
+      const isAnswered = loginManager.loginRoomOk && cmdRouter.received > receivedBefore;
+      return isAnswered && host.elapsed() - newsAt >= QUIET && ownSeat()?.ready === false;
     };
     const end = () => {
       if (wasReady && ownSeat()?.waitStart) tell(true);
