@@ -21,15 +21,15 @@ interface Guest {
   wentAt: number;
   /** False once a round has begun without the player, until they are back. */
   isAwaited: boolean;
-  /** For how many looks the next round has waited for the player, who may have come and gone meanwhile. */
+  /** For how many looks the next round has waited for the player. Those that found them gone count half. */
   delay: number;
 }
 
 /**
  * Who is there at a friends' table, and whom the next round waits for. Until two are ready, that is everybody. Then it
- * waits a minute for each who is away, and two in all for each who comes and goes, or is there and not ready. Bots play
- * for whoever it begins without, and nobody waits for them again until they are back. Only the first round waits for the
- * opener as long as the seat is kept.
+ * waits two minutes for each who is there and not ready, and one for each who is away, though for nobody who comes and
+ * goes for ever. Bots play for whoever it begins without, and nobody waits for them again until they are back. Only the
+ * first round waits for the opener as long as the seat is kept.
  *
  * While nobody is there, nobody's time runs out.
  */
@@ -78,7 +78,7 @@ export class Attendance {
     const awaited = this.#awaited;
     const isComplete = !this.#waitsForAll && awaited.length === 0;
     this.looksAtReady = isComplete ? this.looksAtReady + 1 : 0;
-    if (!this.#waitsForAll) for (const guest of awaited) guest.delay++;
+    if (!this.#waitsForAll) for (const guest of awaited) guest.delay += this.#isThere(guest) ? 1 : 0.5;
   }
 
   /** Those who had gone and are back. */
@@ -139,9 +139,9 @@ export class Attendance {
     const ready = this.#ready;
     const others = this.#guests.filter((guest) => !ready.includes(guest));
     if (this.#waitsForAll) return others;
-    return others.filter(({ isAwaited, wentAt, delay }) => {
+    return others.filter(({ isAwaited, looks, wentAt, delay }) => {
       const absence = this.#looks - Math.max(wentAt, this.#lastRoundEnd);
-      return isAwaited && absence < PATIENCE && delay < PATIENCE_IN_ALL;
+      return (isAwaited || looks >= STEADY) && absence < PATIENCE && delay < PATIENCE_IN_ALL;
     });
   }
 
