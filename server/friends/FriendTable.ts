@@ -25,8 +25,8 @@ const LOOK = 1000;
 /** So many looks long do free seats wait for friends on their way. */
 const BOTS_COME = 5;
 /**
- * After so many departures while the host is ready, those who come sit down ready, and nobody waits for them: strangers
- * could go on for ever.
+ * After so many departures while the host is ready, those who come sit down ready, and nobody waits for them until they
+ * have stayed for a while: strangers could go on for ever.
  */
 const DEPARTURES = 3;
 
