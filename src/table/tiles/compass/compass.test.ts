@@ -60,6 +60,16 @@ it.each([
   for (const voice of voices) expect(table.app.audioManager.playAudioEffect).toHaveBeenCalledWith(...voice);
 });
 
+it('hears nobody think who has just discarded', () => {
+  table.play({ state: CHU_PAI, leftTime: 15 });
+  table.step(8);
+  table.tell({ state: CHU_PAI });
+  table.step(3);
+  expect(table.app.audioManager.playAudioEffect).not.toHaveBeenCalled();
+});
+  expect(digits()).toBe('75');
+});
+
 it('follows the clock when frames are few, and ends with the round', () => {
   table.play({ state: CHU_PAI, leftTime: 15 });
   table.headless.host.pass(7000);
