@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, it } from 'vitest';
 import { AudioNameEnum } from '../../../core/enums/AudioNameEnum';
 import { ServerGameState, ServerTableState } from '../../../core/enums/ServerGameState';
+import { RELIEF_GRACE } from '../../../core/enums/shownTimes';
 import { CmdType } from '../../../net/CmdType';
 import { RoomCmd } from '../../../net/messages';
 import { startTable } from '../../testing';
@@ -67,6 +68,9 @@ it('hears nobody think who has just discarded', () => {
   table.step(3);
   expect(table.app.audioManager.playAudioEffect).not.toHaveBeenCalled();
 });
+
+it('shows how long the table waits for a player without beans', () => {
+  table.play({ state: OPERATE, leftTime: 60 + RELIEF_GRACE });
   expect(digits()).toBe('75');
 });
 
