@@ -1,9 +1,14 @@
-/** The way into the speakers. Many effects sound at once, some louder than recorded. */
+/** The way into the speakers. Several calls at once would be too loud for them; a single sound stays as it is. */
 export function limiterOf(context: BaseAudioContext): AudioNode {
   const limiter = context.createDynamicsCompressor();
-  limiter.threshold.value = -8;
-  limiter.ratio.value = 12;
+  limiter.threshold.value = -3;
+  limiter.knee.value = 0;
+  limiter.ratio.value = 20;
   limiter.attack.value = 0.002;
-  limiter.connect(context.destination);
+  // Browsers make up for what a limiter takes, here by 1.7 dB, and so would raise all that is quiet.
+  const gain = context.createGain();
+  gain.gain.value = 0.82;
+  limiter.connect(gain);
+  gain.connect(context.destination);
   return limiter;
 }

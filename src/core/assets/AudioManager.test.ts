@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { AudioClip, effects, music, setResources } from '../../engine';
 import { settled } from '../../engine/headless';
 import type { AppContext } from '../AppContext';
@@ -63,4 +63,21 @@ test('the two switches hold for their own kind of sound', async () => {
   audio.setAudio(AudioEnum.CLICK);
   await settled();
   expect(effects.played).toHaveLength(1);
+});
+
+test('a tune goes on when the link to its table has broken, and begins anew after another one', async () => {
+  const play = vi.spyOn(music, 'play');
+  const { LOGIN_HALL_OK, LOGIN_ROOM_OK } = LoginEventEnum;
+  const begun: number[] = [];
+  for (const login of [LOGIN_ROOM_OK, LOGIN_ROOM_OK, LOGIN_HALL_OK, LOGIN_ROOM_OK]) {
+    appContext.listenerMgr.trigger(login);
+    await settled();
+    begun.push(play.mock.calls.length);
+  }
+  audio.playBgm();
+  expect([begun, music.volume]).toEqual([[1, 1, 2, 3], 0.5]);
+  audio.stopBgm();
+  audio.playBgm();
+  await settled();
+  expect(play).toHaveBeenCalledTimes(4);
 });

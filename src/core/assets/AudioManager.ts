@@ -34,6 +34,11 @@ export class AudioManager {
 
   setLoopAudio(path: string, volume = MUSIC_VOLUME): void {
     const order = ++this.#musicOrders;
+    // The tune goes on when a broken link has been made anew.
+    if (this.bgmSource.playing && this.bgmSource.clip?.name === path) {
+      this.bgmSource.volume = volume;
+      return;
+    }
     const isWanted = () => order === this.#musicOrders;
     const play = (clip: AudioClip) => {
       // A tune takes a while to come. Meanwhile the player may have turned it off, or want another one.

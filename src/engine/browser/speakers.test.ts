@@ -49,7 +49,10 @@ class Context {
   async suspend() {
     phone.state = 'suspended';
   }
-  createDynamicsCompressor = () => ({ context: this, threshold: {}, ratio: {}, attack: {}, connect() {} });
+  createDynamicsCompressor = () => {
+    const settings = { threshold: {}, knee: {}, ratio: {}, attack: {} };
+    return { context: this, ...settings, connect() {} };
+  };
   createGain = () => ({ gain: {}, connect() {}, disconnect: () => phone.heard.push('dropped') });
   createBufferSource = () => {
     const source = { buffer: { name: '' }, context: this, connect() {}, stop() {} };

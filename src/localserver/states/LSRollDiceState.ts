@@ -1,4 +1,3 @@
-import { AudioEnum } from '../../core/enums/AudioEnum';
 import { MathUtil } from '../../core/util/MathUtil';
 import { LSGameStateCodeEnum } from '../LSGameStateCodeEnum';
 import type { LSGameStateData } from '../LSGameStateData';
@@ -14,7 +13,6 @@ export class LSRollDiceState extends LSPauseState {
     round.curSeat = round.seats.find(({ isBanker }) => isBanker)?.num ?? round.curSeat;
     round.dice = [MathUtil.randomRangeInt(1, 7), MathUtil.randomRangeInt(1, 7)];
     this.writeGameData(round);
-    appContext.audioManager.setAudioWityEnum(AudioEnum.DICE);
   }
 
   finish(): LSGameStateCodeEnum {

@@ -1,4 +1,5 @@
 import { BufferAttribute, BufferGeometry } from 'three';
+import { RELIEF_GRACE } from '../../core/enums/shownTimes';
 import { fonts } from '../../core/ui/kit/type';
 import { color, type Node, type NodeProps } from '../../engine';
 import { type Form, Material, Mesh, Texture } from '../../engine/3d';
@@ -89,9 +90,9 @@ function drawNumber(context: CanvasRenderingContext2D, value: number): void {
   context.fillText(String(value), 64, 103, 112);
 }
 
-/** Entry n − 1 shows the number n. */
+/** Entry n − 1 shows the number n. A table waits longest for a player without beans. */
 export const countdownTextures = Array.from(
-  { length: 60 },
+  { length: 60 + RELIEF_GRACE },
   (_, i) =>
     new Texture(String(i + 1), { width: 128, height: 128, draw: (context) => drawNumber(context, i + 1) }),
 );

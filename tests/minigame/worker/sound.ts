@@ -27,7 +27,8 @@ const context: object = {
     interruption.isSilent = false;
   },
   createGain: () => part({ gain: value() }),
-  createDynamicsCompressor: () => part({ threshold: value(), ratio: value(), attack: value() }),
+  createDynamicsCompressor: () =>
+    part({ threshold: value(), knee: value(), ratio: value(), attack: value() }),
   createBufferSource: () =>
     part({
       stop() {},

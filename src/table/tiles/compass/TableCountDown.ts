@@ -30,7 +30,8 @@ export class TableCountDown extends Component implements TableView {
       this.count = 0;
       return;
     }
-    this.#isDiscard = state === ServerGameState.CHU_PAI;
+    // After the discard the seconds run on until the next turn, but nobody thinks.
+    this.#isDiscard = state === ServerGameState.CHU_PAI && countdown > 0;
     this.#seat = curSeat;
     if (!(countdown > 0)) return;
     this.#deadline = arrivalTime + 1000 * countdown;

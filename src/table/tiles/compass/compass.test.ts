@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, it } from 'vitest';
 import { AudioNameEnum } from '../../../core/enums/AudioNameEnum';
 import { ServerGameState, ServerTableState } from '../../../core/enums/ServerGameState';
+import { RELIEF_GRACE } from '../../../core/enums/shownTimes';
 import { CmdType } from '../../../net/CmdType';
 import { RoomCmd } from '../../../net/messages';
 import { startTable } from '../../testing';
@@ -58,6 +59,19 @@ it.each([
   table.step(16);
   expect(table.app.audioManager.playAudioEffect).toHaveBeenCalledTimes(voices.length);
   for (const voice of voices) expect(table.app.audioManager.playAudioEffect).toHaveBeenCalledWith(...voice);
+});
+
+it('hears nobody think who has just discarded', () => {
+  table.play({ state: CHU_PAI, leftTime: 15 });
+  table.step(8);
+  table.tell({ state: CHU_PAI });
+  table.step(3);
+  expect(table.app.audioManager.playAudioEffect).not.toHaveBeenCalled();
+});
+
+it('shows how long the table waits for a player without beans', () => {
+  table.play({ state: OPERATE, leftTime: 60 + RELIEF_GRACE });
+  expect(digits()).toBe('75');
 });
 
 it('follows the clock when frames are few, and ends with the round', () => {
