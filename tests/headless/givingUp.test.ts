@@ -430,7 +430,7 @@ describe('a broke player gets to the next table', () => {
     press('OneMoreRoundButton');
     await broke.app.run(6);
     await choose(broke, SMALL, 'OneMoreRoundButton');
-    await expectTable(broke, 50_000, 200);
+    await expectTable(broke, 5_000, 200);
   });
 });
 
