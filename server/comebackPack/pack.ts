@@ -6,6 +6,7 @@ import { packet } from '../links';
 import { DIAMONDS_PER_YUAN, rechargeRecord } from '../recharge/offers';
 import { beans } from '../rewards/goods';
 import type { Place } from '../room/Rooms';
+import { beansFor } from '../shop/shelves';
 
 /** Beans in hua of the room: at once, at most for what the round has cost, and on each of the next two days. */
 const HUA = { now: 1000, lost: 1000, later: 300 };
@@ -19,7 +20,7 @@ export function packFor({ table, player }: Place) {
   const { bottomPoint } = table.stakes;
   const isFirst = !packsOf(player.account).hasBought;
   const yuan = isFirst ? YUAN.first : YUAN.usual;
-  const now = HUA.now * bottomPoint;
+  const now = Math.max(HUA.now * bottomPoint, beansFor(DIAMONDS_PER_YUAN * YUAN.usual));
   const lost = Math.min(Math.max(0, -table.gainOf(player)), HUA.lost * bottomPoint);
   return {
     code: PACK_CODE,

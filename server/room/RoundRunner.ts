@@ -11,7 +11,8 @@ import type { Moment } from './round/script';
 
 /** Records never follow each other faster, in ms. */
 const LEAST_PAUSE = 100;
-const WINNERS_WAIT = 2000;
+/** People may want to use a card for their next win. */
+const WINNERS_WAIT = { person: 2000, bot: 1200 };
 const BOTS_THINK = [600, 1600] as const;
 const TURN_SECONDS = 15;
 
@@ -179,7 +180,7 @@ export class RoundRunner {
     const { clock, random } = this.#server;
     if (hasWon(seat)) {
       const win = () => this.answer(seat, { type: OperateEnum.HU, tile: 0 });
-      this.#timers.push(clock.pause(WINNERS_WAIT, win));
+      this.#timers.push(clock.pause(WINNERS_WAIT[this.#isPerson(seat) ? 'person' : 'bot'], win));
     } else if (this.#isPerson(seat)) {
       const giveUp = () => {
         lapse(seat);

@@ -20,6 +20,8 @@ import type { Moment } from './round/script';
 import { announcement, viewOf, viewOnReturn } from './view';
 
 const BOTS_TOP_TIER = 6;
+/** A bot brings twice as many hua or more: with fewer it is soon broke, and pays others too little. */
+const BOTS_HUA = 1200;
 
 export interface Player {
   /** Of the seat, 1 to 4. */
@@ -193,7 +195,9 @@ export abstract class Table {
 
   protected sitBot(): Player {
     const { accounts, random, settings } = this.server;
-    const money = random.between(2, 20) * this.stakes.lower;
+    const { lower, bottomPoint } = this.stakes;
+    const least = this.isForBeans ? Math.max(lower, BOTS_HUA * bottomPoint) : 0;
+    const money = random.between(2, 20) * least;
     const qLevel = settings.qOnline ? random.between(1, BOTS_TOP_TIER) : 0;
     return this.#sit(accounts.create({ nickname: botName(random), money, qLevel, cards: {} }), null);
   }

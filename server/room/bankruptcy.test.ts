@@ -63,9 +63,9 @@ test('the round stands still for a broke player, who is offered gifts', () => {
   );
   expect(waitReviveTime).toBe(60);
   expect(reviveGiftData).toMatchObject([
-    { code: 2200, needDiamonds: 60, ableAcqGoldCoins: 20_000, shield: 0, recharge: { price: 600 } },
-    { code: 2211, needDiamonds: 180, ableAcqGoldCoins: 75_000, shield: 1, recharge: { price: 1800 } },
-    { code: 2222, needDiamonds: 300, ableAcqGoldCoins: 150_000, shield: 2, recharge: { price: 3000 } },
+    { code: 2200, needDiamonds: 60, ableAcqGoldCoins: 600_000, shield: 0, recharge: { price: 600 } },
+    { code: 2211, needDiamonds: 180, ableAcqGoldCoins: 1_880_000, shield: 1, recharge: { price: 1800 } },
+    { code: 2222, needDiamonds: 300, ableAcqGoldCoins: 3_300_000, shield: 2, recharge: { price: 3000 } },
   ]);
   const { frames } = me.link;
   frames.length = 0;
@@ -89,9 +89,9 @@ test('nobody waits for ever: silence is giving up', () => {
 
 test.each([
   ['the free relief', takeRelief, 20_000, 1],
-  ['a gift', buyGift, 75_000, 1],
+  ['a gift', buyGift, 1_880_000, 1],
   ['the revive card', useCard, 4_000_000, 0],
-  ['the pack that its owner is offered too', buyPack, 51_800, 1],
+  ['the pack that its owner is offered too', buyPack, 1_201_800, 1],
 ])('with %s the player plays on, whatever else is asked meanwhile', (_, help, beans, cardsLeft) => {
   const me = goBroke({ diamonds: 200, ...ownsCards(1) });
   const { id } = help(me).unreceivedProps ?? {};
@@ -114,9 +114,9 @@ test.each([
   const { token } = gateLogin(me.server, me.time, me.login);
   me.enter({ username: me.login.username, token });
   me.time.step(100);
-  expect([me.account.money, me.account.secondMoney]).toEqual([75_000, 20]);
+  expect([me.account.money, me.account.secondMoney]).toEqual([1_880_000, 20]);
   expect(me.round.seats[0]).toMatchObject({ isBroke: false, isOut: false });
-  expect([take(me, id), me.account.money]).toEqual([0, 75_000]);
+  expect([take(me, id), me.account.money]).toEqual([0, 1_880_000]);
 });
 
 test('a player who comes back without beans is offered them again, for the time that is left', () => {
@@ -195,7 +195,7 @@ test('gifts are sold for money at their own tables only', () => {
   const [{ id }] = me.server.grants.waitingFor(me.account);
   take(me, id);
   expect(goesOn(me).seat[0].states).toEqual([DEFAULT]);
-  expect(me.account.money).toBe(20_000);
+  expect(me.account.money).toBe(600_000);
 });
 
 test('a round in which the player went broke brings a subsidy, once it is over', () => {
@@ -216,11 +216,11 @@ test('a round in which the player went broke brings a subsidy, once it is over',
     );
   expect([ask().leftCount, claim().result?.code]).toEqual([0, 400]);
   giveUp(me);
-  expect(ask()).toMatchObject({ leftCount: 1, money: 5000 });
+  expect(ask()).toMatchObject({ leftCount: 1, money: 50_000 });
   const { id } = claim().unreceivedProps ?? {};
   expect(claim().unreceivedProps?.id).toBe(id);
   take(me, id);
-  expect([claim().result?.code, ask().leftCount, me.account.money]).toEqual([400, 0, 5000]);
+  expect([claim().result?.code, ask().leftCount, me.account.money]).toEqual([400, 0, 50_000]);
 });
 
 test('the others go on seeing who has left without beans', () => {

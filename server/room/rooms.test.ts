@@ -92,6 +92,14 @@ test('a player whose link breaks before the round waits on at a table of the sam
   me.until(({ state }) => state === State.MO_PAI);
 });
 
+test.each([3001, 3002])('in room %i bots can pay for a whole round', (roomId) => {
+  const me = sitDown({ money: 700_000 }, roomId);
+  me.until(({ state }) => state === State.MO_PAI);
+  const { players, stakes } = me.table;
+  for (const { isBot, account } of players)
+    if (isBot) expect(account.money).toBeGreaterThanOrEqual(2400 * stakes.bottomPoint - stakes.roundTicket);
+});
+
 test('a table that is still waiting can be left, a running round cannot', () => {
   const me = sitDown();
   expect(leave(me)).toBe(0);

@@ -28,6 +28,12 @@ const beanPacks: Ware[] = [
   goods: beans(count),
 }));
 
+/** The beans that so many diamonds buy here. No offer at a table gives fewer. */
+export function beansFor(diamonds: number): number {
+  const pack = beanPacks.filter((pack) => pack.diamonds <= diamonds).at(-1);
+  return pack ? ((pack.goods.count ?? 0) * diamonds) / pack.diamonds : 0;
+}
+
 /** Diamonds for 30 days, by code. */
 const decorationPrices: Record<number, number> = {
   ...{ 3101: 120 },

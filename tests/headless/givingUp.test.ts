@@ -16,6 +16,7 @@ import { input, Label, type Node, screen, sizeOf } from '../../src/engine';
 import { CmdType } from '../../src/net/CmdType';
 import { store } from '../../src/net/store';
 import { startSettings } from '../startSettings';
+import { beansOn } from './beansOn';
 import { cutAt } from './cutAt';
 import { press, reads, seen, texts } from './finger';
 import { type Broke, choose, gaveUp, goBroke, isOpen } from './goBroke';
@@ -55,13 +56,10 @@ const read = (view: string) =>
 async function takeSubsidy(broke: Broke) {
   const before = broke.account.money;
   await choose(broke, SUBSIDY, 'ReceivedButton');
-  const said = read(SUBSIDY)?.find(Number);
+  const said = beansOn(SUBSIDY);
   await choose(broke, REWARD, 'ReceiveButton');
   expect(await broke.app.run(3, () => !seen(REWARD))).toBe(true);
-  expect([broke.account.money - before, appContext.userHelper.money]).toEqual([
-    Number(said),
-    broke.account.money,
-  ]);
+  expect([broke.account.money - before, appContext.userHelper.money]).toEqual([said, broke.account.money]);
 }
 
 async function closePack(settings: Settings = {}) {
@@ -99,7 +97,7 @@ async function dragonsDealt({ app, server }: Pick<Broke, 'app' | 'server'>) {
 const startsLeft = (who: Who) => bonusInfo(who, BonusCode.HONG_ZHONG_CARD)?.leftCount;
 
 describe('the comeback pack', () => {
-  const PAID = 50_000 + 1_800;
+  const PAID = 1_200_000 + 1_800;
 
   async function expectToPlayOn(broke: Broke, diamonds: number) {
     const { app, seat, account, server } = broke;
@@ -423,7 +421,7 @@ describe('a broke player gets to the next table', () => {
     const broke = await atPack({ reviveSeconds: 5 });
     await choose(broke, SMALL, 'OneMoreRoundButton');
     await takeSubsidy(broke);
-    await expectTable(broke, 5_000, 200);
+    await expectTable(broke, 50_000, 200);
   });
 
   it('when the request for it was lost', async () => {

@@ -4,6 +4,7 @@ import { type Failure, takeOver } from '../../server/testing';
 import { updateLoginInfo } from '../../src/core/data/session';
 import type { UserDailyData } from '../../src/core/data/UserDailyData';
 import { DataEnum } from '../../src/core/enums/DataEnum';
+import { LoginDataKey } from '../../src/core/enums/LoginDataKey';
 import { SceneEnum } from '../../src/core/enums/SceneEnum';
 import { CommonTip } from '../../src/core/ui/tip/CommonTip';
 import { PlatformUtil } from '../../src/core/util/PlatformUtil';
@@ -16,8 +17,9 @@ import { CmdType } from '../../src/net/CmdType';
 import { LoginCmdType } from '../../src/net/LoginCmdType';
 import { HallCmd } from '../../src/net/messages';
 import { NetTaskHelper } from '../../src/net/NetTaskHelper';
+import { ResultCode } from '../../src/net/ResultCode';
 import { ServerType } from '../../src/net/ServerType';
-import { stored } from '../../src/net/store';
+import { store, stored } from '../../src/net/store';
 import { startSettings } from '../startSettings';
 import { leaveTable } from './afterWelcome';
 import { press, seen } from './finger';
@@ -362,6 +364,22 @@ it('an answer that has come behind a hidden page counts, however late it is read
   expect(await app.run(10, isIn(SceneEnum.HALL))).toBe(true);
   expect([tip(), isLoggedIn()]).toEqual([undefined, true]);
 });
+
+it.each([false, true])(
+  'a result that a script writes ends the login, in test mode: %s',
+  async (isTestModel) => {
+    const { app } = await startTogether({ fail: { [LoginCmdType.HALL_LOGIN]: { how: 'silent' } } });
+    await app.run(20, () => appContext.loginManager.currentStateCode === LoginStateCode.LOGIN_HALL);
+    appContext.isTestModel = isTestModel;
+    await app.run(1);
+    expect(isLoggedIn()).toBe(false);
+    store(
+      LoginDataKey.HALL_LOGIN_RESULT,
+      HallCmd.HallLoginResult.create({ result: { code: ResultCode.OK } }),
+    );
+    expect(await app.run(1, isLoggedIn)).toBe(true);
+  },
+);
 
 it('the page of a host asks the player when the server list names no service for its login', async () => {
   const together = await startTogether();

@@ -55,7 +55,7 @@ describe('a broke player plays on', () => {
     await choose(broke, revive === 'gifts' ? 'ResurgenceDialog' : 'SingleResurgenceDialog', 'BuyButton');
     await choose(broke, 'AcquireUnreceivedPropsDialog', 'ReceiveButton');
     await expectToPlayOn(broke);
-    const paid = revive === 'gifts' ? [20_000, 140] : [75_000, 20];
+    const paid = revive === 'gifts' ? [600_000, 140] : [1_880_000, 20];
     expect([broke.account.money, appContext.userHelper.sceondMoney]).toEqual(paid);
   });
 
@@ -157,7 +157,7 @@ describe('nothing that a player has taken is lost', () => {
     press('ReceiveButton');
     await expectToPlayOn(broke);
     expect(account.secondMoney).toBe(140);
-    expect(broke.server.accounts.flows.get('grant')).toBe(20_000);
+    expect(broke.server.accounts.flows.get('grant')).toBe(600_000);
   });
 
   it('when the answer to the claimed relief is late', async () => {
@@ -204,7 +204,8 @@ describe('nothing that a player has taken is lost', () => {
     if (isGift) await choose(broke, 'ResurgenceDialog', 'BuyButton');
     else await choose(broke, 'RoomReliefDialog', 'ReceiveButton');
     await expectToPlayOn(broke);
-    expect([server.accounts.flows.get('grant'), account.secondMoney]).toEqual([20_000, isGift ? 140 : 200]);
+    const paid = isGift ? [600_000, 140] : [20_000, 200];
+    expect([server.accounts.flows.get('grant'), account.secondMoney]).toEqual(paid);
   });
 
   it('when the page is loaded anew before anything was taken', async () => {

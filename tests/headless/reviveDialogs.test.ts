@@ -232,7 +232,7 @@ it('a subsidy that is refused goes without calling back', async () => {
     dialog.bindRewardCallback(() => rewarded++);
   });
   await run(1);
-  expect(texts()).toContain('123456');
+  expect(texts()).toContain('12.3万');
   press('ReceivedButton');
   expect(await table.app.run(3, () => !seen('BankruptcySubsidyDialog'))).toBe(true);
   expect([rewarded, reads('奖励已领取')()]).toEqual([0, true]);

@@ -12,6 +12,8 @@ import { type ReviveOffer, reviveOffer } from './reviveOffer';
 
 export const REVIVE_CARD_AWARD = 4_000_000;
 const SUBSIDY_HUA = 100;
+/** Enough for a round in the cheapest room: whoever has got it is too rich for the relief fund. */
+const LEAST_SUBSIDY = 50_000;
 
 /**
  * The way back into a round for players who have lost all beans.
@@ -93,8 +95,9 @@ export class BrokePlayers {
   /** Beans that comfort a player who went broke in this round, from its end until they are given; else 0. */
   subsidyFor(player: Player): number {
     const isDue = this.#older.has(player) && !this.#subsidies.has(player) && !this.#table.isBound(player);
+    if (!isDue) return 0;
     const { bankruptcyMultiple } = privilegesOf({ server: this.#server, account: player.account });
-    return isDue ? bankruptcyMultiple * SUBSIDY_HUA * this.#table.stakes.bottomPoint : 0;
+    return bankruptcyMultiple * Math.max(LEAST_SUBSIDY, SUBSIDY_HUA * this.#table.stakes.bottomPoint);
   }
 
   takeSubsidy(player: Player): Grant {

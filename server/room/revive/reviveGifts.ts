@@ -4,6 +4,7 @@ import type { Offer } from '../../recharge/offers';
 import { DIAMONDS_PER_YUAN } from '../../recharge/offers';
 import { beans, type Goods } from '../../rewards/goods';
 import { type Stakes, stakesOf } from '../../rooms';
+import { beansFor } from '../../shop/shelves';
 
 /** Brings a broke player back into the round, for diamonds or for money. */
 export interface ReviveGift extends Offer {
@@ -33,7 +34,8 @@ const SIZES = [
 
 const gifts: ReviveGift[][] = LEVELS.map(([roomId, ...codes]) =>
   SIZES.map(({ name, yuan, hua, shields }, i) => {
-    const count = hua * (stakesOf(roomId)?.bottomPoint ?? 0);
+    const diamonds = DIAMONDS_PER_YUAN * yuan;
+    const count = Math.max(hua * (stakesOf(roomId)?.bottomPoint ?? 0), beansFor(diamonds));
     const cards: Goods[] = shields > 0 ? [{ code: PropCodeEnum.SHIELD_CARD, count: shields }] : [];
     const goods = [beans(count), ...cards];
     return {
@@ -41,7 +43,7 @@ const gifts: ReviveGift[][] = LEVELS.map(([roomId, ...codes]) =>
       name,
       yuan,
       goods,
-      diamonds: DIAMONDS_PER_YUAN * yuan,
+      diamonds,
       beans: count,
       shields,
       lapses: true,

@@ -9,9 +9,11 @@ import { AttemptState } from './AttemptState';
 export abstract class LoginServerState<Result extends { result?: SharedCmd.MsgResult }> extends AttemptState {
   protected abstract readonly resultKey: string;
   protected abstract readonly stage: WxdataPerfMonitorEnum;
-  /** What had come before this login, read or not. The answer to an earlier one may be among it. */
+  /** What had come before this login, read or not. */
   #receivedBefore = 0;
-  /** The result that was there when the last of that had been read. */
+  /** Some of that was unread at the last look: the answer to an earlier login may be among it. */
+  #readsOldNews = false;
+  /** Of the last result that answers no question of this login. */
   #seenTime = 0;
 
   /** In log lines. */
@@ -23,7 +25,10 @@ export abstract class LoginServerState<Result extends { result?: SharedCmd.MsgRe
 
   override initialize(data: LoginStateData): void {
     LogUtil.log(`[login] login ${this.serverName} state enter.`);
-    this.#receivedBefore = appContext.cmdRouter.received;
+    const { received, hasUnread } = appContext.cmdRouter;
+    this.#receivedBefore = received;
+    this.#readsOldNews = hasUnread;
+    this.#seenTime = this.#container?.timestamp ?? 0;
     super.initialize(data);
   }
 
@@ -34,7 +39,8 @@ export abstract class LoginServerState<Result extends { result?: SharedCmd.MsgRe
   protected override isDone(data: LoginStateData): boolean {
     const container = this.#container;
     if (!container) return false;
-    if (appContext.cmdRouter.handled <= this.#receivedBefore) this.#seenTime = container.timestamp;
+    if (this.#readsOldNews) this.#seenTime = container.timestamp;
+    this.#readsOldNews = appContext.cmdRouter.handled < this.#receivedBefore;
     if (container.timestamp <= this.#seenTime) return false;
     const answer = container.read();
     if (!answer) return false;

@@ -3,6 +3,7 @@ import { DataEnum } from '../../core/enums/DataEnum';
 import { UIEnum } from '../../core/enums/UIEnum';
 import { LogUtil } from '../../core/log/LogUtil';
 import { BaseUI } from '../../core/ui/BaseUI';
+import { StringExtension } from '../../core/util/StringExtension';
 import type { Label } from '../../engine';
 import type { RoomCmd } from '../../net/messages';
 import { askForGrant } from '../bonus/askForGrant';
@@ -17,7 +18,7 @@ export class BankruptcySubsidyDialog extends BaseUI {
   }
 
   bindData(subsidy: RoomCmd.GetBankruptcyCompensationBonusResult | null | undefined): void {
-    if (subsidy) this.jinDouLabel.string = String(subsidy.money);
+    if (subsidy) this.jinDouLabel.string = StringExtension.getCnSimpleNumber(subsidy.money);
     else LogUtil.log('no subsidy data');
   }
 

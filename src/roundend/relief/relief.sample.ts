@@ -29,5 +29,6 @@ export default {
         limitType: BonusGetTypeEnum.VEDIO_AD,
       }),
     ]),
-  BankruptcySubsidyDialog: () => open(UIEnum.BANKRUPTCY_SUBSIDY_DIALOG, [{ money: 5000, leftCount: 2 }]),
+  BankruptcySubsidyDialog: () =>
+    open(UIEnum.BANKRUPTCY_SUBSIDY_DIALOG, [{ money: 200_000_000, leftCount: 1 }]),
 } satisfies Samples;

@@ -50,7 +50,7 @@ const waits = [
 const gift = (i: number) => ({
   code: i,
   needDiamonds: [60, 180, 300][i],
-  ableAcqGoldCoins: [20_000, 75_000, 150_000][i],
+  ableAcqGoldCoins: [600_000, 1_880_000, 3_300_000][i],
   shield: i,
   recharge: { code: i, price: 600, rechargeType: RechargeType.FIRST_REVIVE_GIFT },
 });
@@ -75,7 +75,7 @@ const pack = RoomCmd.PushChongChuJiangHuInfo.create({
   },
   isFirstPreferentialRecharge: true,
   needDiamonds: 60,
-  extraAward: beans(50_000),
+  extraAward: beans(1_200_000),
   lose: beans(12_600),
   secondDay: beans(15_000),
   thirdDay: beans(15_000),
