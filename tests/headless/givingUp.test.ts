@@ -157,6 +157,8 @@ describe('the small settlement comes, once,', () => {
     await choose(broke, PACK, 'CloseButton');
     await choose(broke, QUESTION, 'GiveUpButton');
     press('GiveUpButton');
+    // It follows at once.
+    expect(await broke.app.run(1, () => dialogs() === 0)).toBe(false);
   };
   it.each([
     ['after giving up', {}, closeTwice, 1],
