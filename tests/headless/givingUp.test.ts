@@ -502,7 +502,7 @@ describe('a round begins with a red dragon', () => {
   ])(
     'or not, at a table that waits: %s, with a tip after round %i: %i for %s',
     async (button, warmTipSwitch, dragons, answer = '') => {
-      const together = await startTogether({ goodStart: true, activeLabel: 1, switches: { warmTipSwitch } });
+      const together = await startTogether({ goodStart: true, switches: { warmTipSwitch } });
       const { app, server } = together;
       await app.run(20, isOpen('QuickStart'));
       RoomUtil.quickStart();

@@ -21,7 +21,6 @@ import {
   monthCardStarts,
   offerMagicCard,
   showBadge,
-  showEarnedCard,
   signOfEarning,
 } from './dragonStart';
 
@@ -160,8 +159,10 @@ export class GoodStartHongZhongDialog extends ClosingDialog {
     super.closeDialog();
   }
 
+  /** The table waits no longer for a player who looks at the card, so a line must do: the deal follows at once. */
   popAcquireProps(): void {
-    showEarnedCard(() => this.startWithLaiZi(true));
+    this.startWithLaiZi(true);
+    if (appContext.configHelper.getHzCardShowPropsSwitch()) appContext.uiMgr.showToast('恭喜获得红中卡');
   }
 
   /** Experienced players are asked once more if there is a dragon for them; the tip then tells the table itself. */
