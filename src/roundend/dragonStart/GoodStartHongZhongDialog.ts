@@ -159,10 +159,9 @@ export class GoodStartHongZhongDialog extends ClosingDialog {
     super.closeDialog();
   }
 
-  /** The table waits no longer for a player who looks at the card, so a line must do: the deal follows at once. */
+  /** The table waits for nobody who looks at a reward. It deals the dragon at once, and that is seen. */
   popAcquireProps(): void {
     this.startWithLaiZi(true);
-    if (appContext.configHelper.getHzCardShowPropsSwitch()) appContext.uiMgr.showToast('恭喜获得红中卡');
   }
 
   /** Experienced players are asked once more if there is a dragon for them; the tip then tells the table itself. */
