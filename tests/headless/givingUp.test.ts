@@ -155,6 +155,8 @@ describe('the small settlement comes, once,', () => {
     await choose(broke, PACK, 'CloseButton');
     await choose(broke, QUESTION, 'GiveUpButton');
     press('GiveUpButton');
+    // It follows at once.
+    expect(await broke.app.run(1, () => dialogs() === 0)).toBe(false);
   };
   it.each([
     ['after giving up', {}, closeTwice, 1],
@@ -498,7 +500,7 @@ describe('a round begins with a red dragon', () => {
   ])(
     'or not, at a table that waits: %s, with a tip after round %i: %i for %s',
     async (button, warmTipSwitch, dragons, answer = '') => {
-      const together = await startTogether({ goodStart: true, activeLabel: 1, switches: { warmTipSwitch } });
+      const together = await startTogether({ goodStart: true, switches: { warmTipSwitch } });
       const { app, server } = together;
       await app.run(20, isOpen('QuickStart'));
       RoomUtil.quickStart();

@@ -135,13 +135,11 @@ describe('a player gives up', () => {
 
     press('CloseButton');
     await choose(broke, 'ReviveGiveUpDialog', 'GiveUpButton');
-    expect(await app.run(2, () => seat()?.isOut === true)).toBe(true);
-    await app.run(0.5);
-    expect([gaveUp(broke), appContext.uiMgr.getPopUICount(), isOpen('RankSmallSettlementDialog')()]).toEqual([
-      1,
-      1,
-      true,
-    ]);
+    const dialogs = () => appContext.uiMgr.getPopUICount();
+    // The settlement follows at once.
+    expect(await app.run(2, () => dialogs() === 0)).toBe(false);
+    expect([seat()?.isOut, gaveUp(broke)]).toEqual([true, 1]);
+    expect([dialogs(), isOpen('RankSmallSettlementDialog')()]).toEqual([1, true]);
   });
 });
 

@@ -19,6 +19,7 @@ export const GameListenerEnum = {
   UPDATE_GAME_EGG: 'update_game_egg',
   RECEIVE_AWARD_EVENT: 'receive_award_event',
   ROOM_SCORE_CHANGE: 'room_score_change',
+  LAST_PAYMENT: 'last_payment',
   RECOVERY_CARD_POOL: 'recovery_card_pool',
   CLICK_TING_CARD_BACKGROUND: 'click_ting_card_background',
   PLAY_PIGGY_BANK: 'play_piggy_bank',

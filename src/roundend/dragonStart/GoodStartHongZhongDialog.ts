@@ -21,7 +21,6 @@ import {
   monthCardStarts,
   offerMagicCard,
   showBadge,
-  showEarnedCard,
   signOfEarning,
 } from './dragonStart';
 
@@ -160,8 +159,9 @@ export class GoodStartHongZhongDialog extends ClosingDialog {
     super.closeDialog();
   }
 
+  /** The table waits for nobody who looks at a reward. It deals the dragon at once, and that is seen. */
   popAcquireProps(): void {
-    showEarnedCard(() => this.startWithLaiZi(true));
+    this.startWithLaiZi(true);
   }
 
   /** Experienced players are asked once more if there is a dragon for them; the tip then tells the table itself. */

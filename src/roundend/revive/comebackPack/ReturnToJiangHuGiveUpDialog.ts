@@ -90,10 +90,12 @@ export class ReturnToJiangHuGiveUpDialog extends ComebackPackDialog {
   sendGiveUp(isTimeUp = false): void {
     const { networkManager, cmdBuilder, uiMgr } = appContext;
     networkManager.send(cmdBuilder.createGiveUp(isTimeUp));
-    this.endOffer();
+    uiMgr.hideUI(UIEnum.RETURN_TO_JIANG_HU_DIALOG);
     uiMgr.hideUI(UIEnum.SINGLE_RESURGENCE_DIALOG);
     uiMgr.hideUI(UIEnum.RESURGENCE_DIALOG);
+    // Last, so that the bright table doesn't come back for a moment.
     this.displaySmallSettlement();
+    this.endOffer();
   }
 
   displaySmallSettlement(): void {

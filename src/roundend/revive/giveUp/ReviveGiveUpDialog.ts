@@ -40,10 +40,11 @@ export class ReviveGiveUpDialog extends BaseUI {
 
   clickGiveUp(): void {
     this.#report(RoundStatisticsEnum.REVIVE_GIVE_UP_DIALOG_CLICK_GIVE_UP);
-    this.#hide();
+    // The gifts below go first, and the settlement follows at once: neither they nor the table come back for a moment.
     appContext.uiMgr.hideUI(UIEnum.SINGLE_RESURGENCE_DIALOG);
     appContext.uiMgr.hideUI(UIEnum.RESURGENCE_DIALOG);
     giveUp();
+    this.#hide();
   }
 
   clickClose(): void {

@@ -17,7 +17,8 @@ export class InviteUI extends Component {
   readyOperation: ReadyOperation | null = null;
 
   updateInvite(table: TableWrapper | null): void {
-    const isWaiting = isBetweenRounds(table) && gameContext.gameDataHelper.isWaitStart();
+    const isWaiting =
+      isBetweenRounds(table) && gameContext.gameDataHelper.isWaitStart() && !isAboutToBegin(table);
     this.node.active = isWaiting;
     this.#refreshCode();
     this.stateLabel.string = awaited(table);
@@ -34,6 +35,12 @@ export class InviteUI extends Component {
     LogUtil.log('inviteCode', friends.inviteCode);
     this.inputLabel.string = String(friends.inviteCode);
   }
+}
+
+/** Whoever is ready last shall not see the invitation for a moment. */
+function isAboutToBegin(table: TableWrapper | null): boolean {
+  const data = stored<RoomCmd.FriendTableData>(DataEnum.FRIEND_TABLE_DATA);
+  return table?.seats.length === 4 && table.seats.every(({ ready }) => ready) && !data?.missingSeat.length;
 }
 
 function awaited(table: TableWrapper | null): string {

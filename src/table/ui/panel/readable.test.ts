@@ -32,7 +32,7 @@ it.each([
   ['in the season', { isRanked: true }],
 ])('writes nothing %s that is too small to read on a phone', (_, room) => {
   const table = startPanel(room);
-  screen.resize(844, 390);
+  screen.resize(667, 375);
   table.sit(
     ServerTableState.GAMING,
     [1, 2, 3, 4].map((i) => ({ user: { ...rich, username: i === 1 ? 'me' : `bot${i}` } })),

@@ -20,6 +20,11 @@ const idle = new SeatDataWrapper();
 
 const { WAIT_RECHARGE, GIVE_UP, HU_PAI } = SeatStateEnum;
 
+/** Milliseconds. No call of a round takes so long. */
+const LONGEST_CALL = 2800;
+/** … nor do the payments that follow the last discard, kind after kind. */
+const LAST_CALLS = 8000;
+
 /** A player beside the table: face, name and beans, and what is to be known about their seat. */
 export class PlayerInfo extends Component {
   // Linked by the prefab; a mark that is missing is left out.
@@ -53,6 +58,7 @@ export class PlayerInfo extends Component {
   /** The beans that show. */
   coin = -1;
   readonly purse = new Purse();
+  readonly points = new Purse();
   #name = '';
 
   // What `picture` holds, by the names under which scripts look for it here.
@@ -89,7 +95,9 @@ export class PlayerInfo extends Component {
     this.showPlayer(seat, round);
     this.#showFriendSigns(seat);
     this.showRound();
-    if (this.integral) this.integral.string = String(this.seatData.integral);
+    // Nobody has any before the round is known.
+    const points = this.points.count(round && seat.user?.username, this.seatData.integral, longestCall());
+    if (this.integral) this.integral.string = String(points);
   }
 
   updateChatMsg(message: RoomCmd.BTextMsg): void {
@@ -118,7 +126,7 @@ export class PlayerInfo extends Component {
     this.seatData = round;
     this.picture.show(seat.user);
     this.#showName(seat.user?.nickname ?? '');
-    const money = this.purse.count(seat.user, isPlaying());
+    const money = this.purse.count(seat.user?.username, seat.user?.money ?? 0, longestCall());
     if (money === this.coin) return;
     this.coin = money;
     this.playerMoney.string = StringExtension.getCnSimpleNumber(money);
@@ -168,9 +176,11 @@ export class PlayerInfo extends Component {
   }
 }
 
-function isPlaying(): boolean {
+/** How long a payment may be known before it has been called out; 0 outside a round. */
+function longestCall(): number {
   const state = gameContext.gameDataHelper.getGameState();
-  return state >= ServerGameState.ROUNDING && state < ServerGameState.ROUND_END;
+  if (state < ServerGameState.ROUNDING || state > ServerGameState.BETWEEN_ROUND) return 0;
+  return state < ServerGameState.ROUND_END ? LONGEST_CALL : LAST_CALLS;
 }
 
 function isBetweenRounds(): boolean {

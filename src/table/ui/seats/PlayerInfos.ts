@@ -17,6 +17,7 @@ export class PlayerInfos extends Component {
 
   override onEnable(): void {
     appContext.listenerMgr.add(GameListenerEnum.ROOM_SCORE_CHANGE, this, this.followBeans);
+    appContext.listenerMgr.add(GameListenerEnum.LAST_PAYMENT, this, this.followPayment);
   }
 
   override onDisable(): void {
@@ -24,10 +25,18 @@ export class PlayerInfos extends Component {
   }
 
   followBeans(_count: number, gaining: readonly DirectionEnum[], paying: readonly DirectionEnum[]): void {
-    for (const { dir, purse } of this.playerInfoList) {
-      if (gaining.includes(dir)) purse.changeIn(FLIGHT);
-      else if (paying.includes(dir)) purse.changeIn(0);
+    for (const { dir, purse, points } of this.playerInfoList) {
+      for (const sum of [purse, points]) {
+        if (gaining.includes(dir)) sum.changeIn(FLIGHT);
+        else if (paying.includes(dir)) sum.changeIn(0);
+      }
     }
+  }
+
+  followPayment(direction: DirectionEnum, amount: number): void {
+    const info = this.playerInfoList.find(({ dir }) => dir === direction);
+    info?.purse.changeBy(amount);
+    info?.points.changeBy(amount);
   }
 
   refresh(round: GameDataWrapper | null, table: TableWrapper | null): void {

@@ -1,32 +1,34 @@
 import { host } from '../../../engine';
-import type { UserCmd } from '../../../net/messages';
-
-/** Milliseconds. No call takes so long: a change that has waited for it comes without beans. */
-const LONGEST_WAIT = 2800;
 
 /**
- * The beans that a player is seen to have. The server tells the new sum before the win has been called out, so during a
- * round a change waits until its beans have flown.
+ * The beans or points that a player is seen to have. The server tells the new sum before the win has been called out, so
+ * during a round a change waits until its beans have flown.
  */
 export class Purse {
   #owner: string | undefined;
   #shown = 0;
+  /** Until when a change waits. */
   #due: number | null = null;
 
-  count(user: UserCmd.User | undefined, isRound: boolean): number {
-    const money = user?.money ?? 0;
-    if (money !== this.#shown && isRound && user?.username === this.#owner) {
-      this.#due ??= host.elapsed() + LONGEST_WAIT;
+  /** A change that has waited for `longestCall` milliseconds comes without beans. */
+  count(owner: string | undefined, sum: number, longestCall: number): number {
+    if (sum !== this.#shown && longestCall > 0 && owner === this.#owner) {
+      this.#due ??= host.elapsed() + longestCall;
       if (host.elapsed() < this.#due) return this.#shown;
     }
-    this.#owner = user?.username;
-    this.#shown = money;
+    this.#owner = owner;
+    this.#shown = sum;
     this.#due = null;
-    return money;
+    return sum;
   }
 
   /** Beans leave it or arrive after so many milliseconds. */
   changeIn(milliseconds: number): void {
     this.#due = host.elapsed() + milliseconds;
+  }
+
+  /** So much of a change that waits is called out now. */
+  changeBy(amount: number): void {
+    if (this.#due !== null) this.#shown += amount;
   }
 }

@@ -2,6 +2,7 @@ import { expect, it, vi } from 'vitest';
 import { DirectionEnum } from '../../../core/enums/DirectionEnum';
 import { GameListenerEnum } from '../../../core/enums/GameListenerEnum';
 import { GoodsEnum } from '../../../core/enums/GoodsEnum';
+import { RecordEnum } from '../../../core/enums/RecordEnum';
 import { SeatStateEnum } from '../../../core/enums/SeatStateEnum';
 import { ServerGameState, ServerTableState } from '../../../core/enums/ServerGameState';
 import { UIEnum } from '../../../core/enums/UIEnum';
@@ -17,7 +18,7 @@ import { PlayerInfos } from './PlayerInfos';
 import { RankPlayerInfo } from './RankPlayerInfo';
 import { SettleSeatShowItem } from './SettleSeatShowItem';
 
-const { CHU_PAI, ROUND_END, QIANG_GANG_HU } = ServerGameState;
+const { CHU_PAI, ROUND_END, BETWEEN_ROUND, QIANG_GANG_HU } = ServerGameState;
 
 function start(...args: Parameters<typeof startPanel>) {
   const table = startPanel(...args);
@@ -75,6 +76,48 @@ it('changes a purse when its beans arrive, or after a while when none come', () 
   );
   expect([shownAfter(0.5, 7000), shownAfter(0.3, 7000)]).toEqual([before, 7000]);
   expect([shownAfter(2, 9000), shownAfter(1, 9000)]).toEqual([7000, 9000]);
+});
+
+it('tells friends the points of a win with its call', () => {
+  const { play, tell, step, own, app } = start({ tableType: 2000 });
+  play({ state: CHU_PAI }, { integral: 4 });
+  tell({ state: CHU_PAI }, { integral: 36 });
+  step(1);
+  const told = [own.integral?.string];
+  app.listenerMgr.trigger(GameListenerEnum.ROOM_SCORE_CHANGE, 10, [DirectionEnum.BOTTOM], []);
+  step(0.8);
+  expect([...told, own.integral?.string]).toEqual(['4', '36']);
+});
+
+it('changes the purses by each of the last payments as its amount shows', () => {
+  const { sit, tell, step, infos } = start();
+  const users = (...sums: number[]) =>
+    sit(
+      ServerTableState.GAMING,
+      sums.map((money, i) => ({ user: { username: i ? 'bot' : 'me', money } })),
+    );
+  users(5000, 5000);
+  step();
+  tell({ state: CHU_PAI });
+  step();
+  const pay = (scoreType: number, score: number) => ({
+    scoreType,
+    number: 2,
+    settlementRecord: [{ number: 1, score }],
+  });
+  users(7000, 3000);
+  const eventRecord = [pay(RecordEnum.TUI_SHUI, -500), pay(RecordEnum.CHA_DA_JIAO, -1500)];
+  tell({ state: BETWEEN_ROUND }, {}, { eventRecord });
+  const seen = [0.5, 1, 2, 1].map((seconds) => {
+    step(seconds);
+    return infos.playerInfoList.slice(0, 2).map(({ coin }) => coin);
+  });
+  expect(seen).toEqual([
+    [5000, 5000],
+    [5500, 4500],
+    [5500, 4500],
+    [7000, 3000],
+  ]);
 });
 
 it('shows the face of whoever sits there now, even when an older picture comes later', async () => {

@@ -1,5 +1,8 @@
 import { expect, it } from 'vitest';
+import { DataEnum } from '../../../core/enums/DataEnum';
 import { ServerGameState, ServerTableState } from '../../../core/enums/ServerGameState';
+import { RoomCmd } from '../../../net/messages';
+import { store } from '../../../net/store';
 import { InviteUI } from '../friends/InviteUI';
 import { startPanel } from '../testing';
 import { BiXiaHuShow } from './BiXiaHuShow';
@@ -106,3 +109,26 @@ it.each([
   invite?.readyOperation?.onClickCancelReady();
   expect(sent.at(-1)).toBe('READY');
 });
+
+it.each([
+  ['all four are ready', {}, false],
+  ['one of the four is away', { missingSeat: [3] }, true],
+])(
+  'friends see the invitation between two rounds, unless the next begins at once: %s',
+  (_, awaited, isSeen) => {
+    const { step, part } = startPanel({ tableType: FRIENDS });
+    const seat = [1, 2, 3, 4].map((seatNumber) => ({
+      seatNumber,
+      user: { username: seatNumber === 1 ? 'me' : `${seatNumber}` },
+      waitStart: true,
+      ready: true,
+    }));
+    const tableData = RoomCmd.FriendTableData.toBinary(RoomCmd.FriendTableData.create(awaited));
+    store(
+      DataEnum.TABLE,
+      RoomCmd.Table.create({ tableType: FRIENDS, tableState: MATCHING, seat, tableData }),
+    );
+    step();
+    expect(part(InviteUI).node.active).toBe(isSeen);
+  },
+);

@@ -37,7 +37,9 @@ export class TingHintUI extends Component {
     }
     this.tingData = seat.tingList;
     this.#refreshHint(seat.tingList);
-    this.#followTurn(round.curSeat === seat.num && round.state === ServerGameState.CHU_PAI);
+    const isTurn = round.curSeat === seat.num && round.state === ServerGameState.CHU_PAI;
+    // It lasts on while the discard is shown.
+    this.#followTurn(isTurn && seat.hasDrawn);
     this.tingHint.active = seat.tingList.length > 0;
   }
 

@@ -109,15 +109,20 @@ it('takes the hint away when the round ends', () => {
   expect(shown()).toEqual([false, false]);
 });
 
-it('closes the list when the own turn begins and when it ends', () => {
+it('closes the list when the own turn begins and with the own discard, but not when the next turn begins', () => {
   const { wait: tell, play, list } = start();
   tell([wait(38, 40)]);
-  for (const curSeat of [1, 2]) {
+  const moments = [
+    { curSeat: 1, cards: [...hand, 39] },
+    { curSeat: 1, cards: hand },
+    { curSeat: 2, cards: hand },
+  ];
+  const isOpen = moments.map(({ curSeat, cards }) => {
     list.showTing([wait(38, 40)]);
-    expect(list.contentNode.active).toBe(true);
-    play({ state: CHU_PAI, curSeat }, { cards: hand, flowers });
-    expect(list.contentNode.active).toBe(false);
-  }
+    play({ state: CHU_PAI, curSeat }, { cards, flowers });
+    return list.contentNode.active;
+  });
+  expect(isOpen).toEqual([false, false, true]);
 });
 
 const many = (count: number, huType: number = DA_HU) =>

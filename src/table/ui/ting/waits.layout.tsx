@@ -25,6 +25,8 @@ import { TingUIItem } from './TingUIItem';
 
 const number = { ...type.light, fontFamily: fonts.title, color: '#ffe7a3' };
 const caption = type.small;
+/** On the list: in two rows, which are drawn smaller, as high as `type.small`. */
+const SIZE = 33;
 
 /** Beside the own face: what the hand waits for. */
 export function hint(panel: GamePanel): Node {
@@ -76,13 +78,13 @@ export const waitCell = prefab(TingUIItem, (item) => (
   <node name="Wait" width={CELL_WIDTH} height={140}>
     <TileFace y={33} width={54} cardRef={link(item, 'card')} />
     <Layout y={-20} spacing={-2}>
-      <Label {...number} fontSize={32} letterSpacing={-2} ref={link(item, 'fanLabel')} />
-      <Label {...caption} fontSize={32} string="花" />
+      <Label {...number} fontSize={SIZE} letterSpacing={-2} ref={link(item, 'fanLabel')} />
+      <Label {...caption} fontSize={SIZE} string="花" />
     </Layout>
     <Layout y={-51} spacing={-2}>
-      <Label {...caption} fontSize={32} string="剩" />
-      <Label {...number} fontSize={32} color="#fff4dc" ref={link(item, 'leftCountLabel')} />
-      <Label {...caption} fontSize={32} string="张" />
+      <Label {...caption} fontSize={SIZE} string="剩" />
+      <Label {...number} fontSize={SIZE} color="#fff4dc" ref={link(item, 'leftCountLabel')} />
+      <Label {...caption} fontSize={SIZE} string="张" />
     </Layout>
   </node>
 ));
@@ -152,21 +154,28 @@ const summary = (view: TingCardUI): Node => (
     <node name="Left" nodeRef={link(view, 'leftWing')}>
       <node nodeRef={link(view, 'huXCountNode')}>
         <node y={18}>
-          <Label {...caption} fontSize={32} y={38} string="共" />
+          <Label {...caption} fontSize={SIZE} y={38} string="共" />
           <Label {...number} fontSize={44} ref={link(view, 'huXCountLabel')} />
-          <Label {...caption} fontSize={32} y={-38} string="张" />
+          <Label {...caption} fontSize={SIZE} y={-38} string="张" />
         </node>
       </node>
     </node>
     <node name="Right" y={6} nodeRef={link(view, 'rightWing')}>
       <node nodeRef={link(view, 'totalFanNode')}>
-        <Label {...caption} fontSize={32} letterSpacing={-2} y={18} string="最大花数" />
+        <Label {...caption} fontSize={SIZE} letterSpacing={-2} y={18} string="最大花数" />
         <Label {...number} fontSize={36} y={-16} ref={link(view, 'totalFanLabel')} />
       </node>
       <Sprite frame={frame('panel/line')} width={120} height={4} nodeRef={link(view, 'lineNode')} />
       <node nodeRef={link(view, 'yuShouYiNode')}>
-        <Label {...caption} fontSize={32} y={-5} string="预收益" />
-        <Label {...number} fontSize={32} y={-36} width={126} fit="shrink" ref={link(view, 'yuShouYiLabel')} />
+        <Label {...caption} fontSize={SIZE} y={-5} string="预收益" />
+        <Label
+          {...number}
+          fontSize={SIZE}
+          y={-36}
+          width={126}
+          fit="shrink"
+          ref={link(view, 'yuShouYiLabel')}
+        />
       </node>
     </node>
   </node>
