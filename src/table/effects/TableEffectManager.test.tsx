@@ -230,7 +230,7 @@ it('shows amounts beside the faces, and the calls of others smaller than the own
   effects.faces = [-600, 600].map((x) => root.addChild(<node x={x} />));
   ask(Effect.SCORE, DirectionEnum.RIGHT, [{ type: Part.NORMAL, score: 5 }]);
   await app.run(0.1);
-  expect(running()[0].x).toBeGreaterThan(400);
+  expect(running()[0].x).toBe(400);
   ask(Effect.HU, BOTTOM);
   ask(Effect.HU, LEFT);
   ask(Effect.QING_YI_SE, CENTER, BOTTOM);

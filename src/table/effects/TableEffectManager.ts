@@ -17,12 +17,12 @@ const FLOWER_SILENCE = 700;
 /** What the others call is smaller than what the player does. */
 const OTHERS_SCALE = 0.66;
 
-/** From a player's face to the amounts that the player gains or pays. */
+/** From a player's face to the amounts that the player gains or pays: at the sides, below what is called there. */
 const beside: Partial<Record<DirectionEnum, Vec3>> = {
   [DirectionEnum.BOTTOM]: vec3(190, 36),
-  [DirectionEnum.RIGHT]: vec3(-190, 10),
+  [DirectionEnum.RIGHT]: vec3(-200, -75),
   [DirectionEnum.TOP]: vec3(50, -70),
-  [DirectionEnum.LEFT]: vec3(200, 10),
+  [DirectionEnum.LEFT]: vec3(200, -75),
 };
 
 /** Kinds that are drawn in a way of their own and take what the request brings. */
