@@ -8,7 +8,7 @@ import { SexEnum } from '../../core/enums/SexEnum';
 import { TableEffectTypeEnum as Effect } from '../../core/enums/TableEffectTypeEnum';
 import { LoadStatics } from '../../core/LoadStatics';
 import { startInterface, type TestInterface } from '../../core/ui/testing/startInterface';
-import { EffectData, Label, type Node, root, setResources, vec3 } from '../../engine';
+import { EffectData, Label, type Node, opacityOf, root, setResources, vec3 } from '../../engine';
 import { resources } from '../../resources';
 import { BaseTableEffect } from './BaseTableEffect';
 import { EffectPrefabPathEnum } from './EffectPrefabPathEnum';
@@ -131,6 +131,19 @@ it('starts over what ran while the layer was hidden', async () => {
   expect(running().length).toBe(1);
   await app.run(0.5);
   expect(running().length).toBe(0);
+});
+
+it('shows one call at a time in the middle', async () => {
+  ask(Effect.HAI_DI_LAO_YUE, CENTER);
+  ask(Effect.HU, LEFT);
+  await app.run(0.4);
+  ask(Effect.QI_DUI, CENTER);
+  await app.run(0.3);
+  expect(running().map(({ x }) => x < 0)).toEqual([true, false]);
+  // The faded node is used again.
+  ask(Effect.HU, TOP);
+  await app.run(0.1);
+  expect(running().map((node) => opacityOf(node).value)).toEqual([255, 255, 255]);
 });
 
 it('lets what runs go on between two rounds, and forgets the rest', async () => {
