@@ -110,9 +110,10 @@ export class MineHandCards extends Component {
     const round = this.#rounds.value;
     if (!round) return;
     const { state } = round;
-    const isOver = state === ServerGameState.ROUND_END || state === ServerGameState.BETWEEN_ROUND;
-    this.container.active = !isOver;
-    if (isOver) {
+    // From then on it lies open on the table, as the others do.
+    const isOpened = state === ServerGameState.BETWEEN_ROUND;
+    this.container.active = !isOpened;
+    if (isOpened) {
       this.receivedFirstStateCardListTime = 0;
       this.playedCard = null;
       return;

@@ -2,12 +2,15 @@ import { Effect, Label, link, Opacity, prefab } from '../../engine';
 import { critCard, shieldCard } from './calls/cards';
 import { ScoreBackgroundEffect } from './ScoreBackgroundEffect';
 
+/** The winning pattern still stands in the middle. */
+const BELOW_PATTERN = -190;
+
 export const scoreBackgroundEffect = prefab(ScoreBackgroundEffect, (effect) => {
   const opacity = new Opacity();
   effect.baoJiAnimationOpacity = opacity;
   return (
     <node name="ScoreBackgroundEffect">
-      <node name="BaoJi" active={false} nodeRef={link(effect, 'baoJi')}>
+      <node name="BaoJi" y={BELOW_PATTERN} active={false} nodeRef={link(effect, 'baoJi')}>
         <Effect data={critCard} ref={link(effect, 'baoJiSpine')} />
         <node name="Multiple" x={110} use={[opacity]} nodeRef={link(effect, 'baoJiAnimationNode')}>
           <Label font="crit" string="x" x={-40} fontSize={84} />
@@ -22,7 +25,7 @@ export const scoreBackgroundEffect = prefab(ScoreBackgroundEffect, (effect) => {
           />
         </node>
       </node>
-      <node name="Shield" active={false} nodeRef={link(effect, 'shiled')}>
+      <node name="Shield" y={BELOW_PATTERN} active={false} nodeRef={link(effect, 'shiled')}>
         <Effect data={shieldCard} ref={link(effect, 'shiledSpine')} />
       </node>
     </node>

@@ -35,6 +35,8 @@ export class ScoreBackgroundEffect extends BaseTableEffect {
 
   override init(kind: ScoreComposedTypeEnum, multiple: number): void {
     super.init();
+    // Below the amounts, which are there to be read.
+    this.node.siblingIndex = 0;
     const isCrit = kind === ScoreComposedTypeEnum.CRIT;
     if (!isCrit && kind !== ScoreComposedTypeEnum.SHIELD) return;
     this.baoJi.active = isCrit;

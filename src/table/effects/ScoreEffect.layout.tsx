@@ -1,5 +1,5 @@
 import { fonts } from '../../core/ui/kit';
-import { Animation, frame, Label, link, type Node, Opacity, prefab, Sprite } from '../../engine';
+import { Animation, frame, Label, Layout, link, type Node, Opacity, prefab, Sprite } from '../../engine';
 import { ScoreEffect } from './ScoreEffect';
 
 /** Digits a little under 40 wide: an amount that starts where the effect puts it then stands in the middle. */
@@ -27,11 +27,11 @@ interface Row {
   y: number;
   size?: number;
   icon?: string;
-  children?: Node[];
+  children?: Node;
 }
 
 /** A part of the amount, and before it what it comes from. */
-const Amount = ({ effect, part, y, size = SMALL, icon, children = [] }: Row) => (
+const Amount = ({ effect, part, y, size = SMALL, icon, children }: Row) => (
   <node name={part} y={y} nodeRef={link(effect, `${part}Node`)}>
     {icon !== undefined && (
       <Sprite frame={frame(icon)} x={-size * 0.55} width={size * 1.05} height={size * 1.05} />
@@ -47,9 +47,8 @@ const Amount = ({ effect, part, y, size = SMALL, icon, children = [] }: Row) => 
   </node>
 );
 
-const Mark = ({ text, x, nodeRef }: { text: string; x: number; nodeRef: (node: Node) => void }) => (
+const Mark = ({ text, nodeRef }: { text: string; nodeRef: (node: Node) => void }) => (
   <Label
-    x={x}
     string={text}
     fontFamily={fonts.brush}
     fontSize={42}
@@ -68,11 +67,11 @@ export const scoreEffect = prefab(ScoreEffect, (effect) => {
       <Animation clips={{ spring }} defaultClip="spring" playsAtOnce>
         {/* Keeps the digits legible over tiles. */}
         <Sprite frame={frame('ink/strip')} color="#1c100a" x={-4} width={366} height={104} />
-        <Amount effect={effect} part="jiaBeiFan" y={118}>
-          {[
-            <Mark text="番" x={-24} nodeRef={link(effect, 'fanNode')} />,
-            <Mark text="倍" x={-66} nodeRef={link(effect, 'beiNode')} />,
-          ]}
+        <Amount effect={effect} part="jiaBeiFan" y={62}>
+          <Layout anchorX={1}>
+            <Mark text="番" nodeRef={link(effect, 'fanNode')} />
+            <Mark text="倍" nodeRef={link(effect, 'beiNode')} />
+          </Layout>
         </Amount>
         {/* Below, as the name of the win stands above. */}
         <Amount effect={effect} part="critScore" y={-54} size={CRIT} icon="img_bj" />

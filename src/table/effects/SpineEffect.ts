@@ -1,5 +1,5 @@
 import { LogUtil } from '../../core/log/LogUtil';
-import { type Effect, EffectData, isValid, resources } from '../../engine';
+import { type Effect, EffectData, isValid, opacityOf, resources, stopTweens, tween } from '../../engine';
 import { BaseTableEffect } from './BaseTableEffect';
 
 /** Fetches a drawing, plays one of its animations and ends with it. */
@@ -13,6 +13,8 @@ export class SpineEffect extends BaseTableEffect {
   override init(path: string, animationName: string, scale = 1): void {
     super.init();
     this.node.scale = scale;
+    stopTweens(opacityOf(this.node));
+    opacityOf(this.node).value = 255;
     this._animationName = animationName;
     this._isLoaded = false;
     this.spine.enabled = false;
@@ -34,6 +36,15 @@ export class SpineEffect extends BaseTableEffect {
     this.spine.enabled = true;
     this.spine.onComplete(() => this.done());
     this.spine.play(0, this._animationName);
+  }
+
+  /** Fades before its end, as another call comes in its place. */
+  giveWay(): void {
+    if (!this._isLoaded) return;
+    tween(opacityOf(this.node))
+      .to(0.15, { value: 0 })
+      .call(() => this.done())
+      .start();
   }
 
   override done(): void {

@@ -8,7 +8,7 @@ import { SexEnum } from '../../core/enums/SexEnum';
 import { TableEffectTypeEnum as Effect } from '../../core/enums/TableEffectTypeEnum';
 import { LoadStatics } from '../../core/LoadStatics';
 import { startInterface, type TestInterface } from '../../core/ui/testing/startInterface';
-import { EffectData, Label, type Node, root, setResources, vec3 } from '../../engine';
+import { EffectData, Label, type Node, opacityOf, root, setResources, vec3 } from '../../engine';
 import { resources } from '../../resources';
 import { BaseTableEffect } from './BaseTableEffect';
 import { EffectPrefabPathEnum } from './EffectPrefabPathEnum';
@@ -133,6 +133,19 @@ it('starts over what ran while the layer was hidden', async () => {
   expect(running().length).toBe(0);
 });
 
+it('shows one call at a time in the middle', async () => {
+  ask(Effect.HAI_DI_LAO_YUE, CENTER);
+  ask(Effect.HU, LEFT);
+  await app.run(0.4);
+  ask(Effect.QI_DUI, CENTER);
+  await app.run(0.3);
+  expect(running().map(({ x }) => x < 0)).toEqual([true, false]);
+  // The faded node is used again.
+  ask(Effect.HU, TOP);
+  await app.run(0.1);
+  expect(running().map((node) => opacityOf(node).value)).toEqual([255, 255, 255]);
+});
+
 it('lets what runs go on between two rounds, and forgets the rest', async () => {
   ask(Effect.HU, TOP);
   await app.run(0.1);
@@ -230,7 +243,7 @@ it('shows amounts beside the faces, and the calls of others smaller than the own
   effects.faces = [-600, 600].map((x) => root.addChild(<node x={x} />));
   ask(Effect.SCORE, DirectionEnum.RIGHT, [{ type: Part.NORMAL, score: 5 }]);
   await app.run(0.1);
-  expect(running()[0].x).toBeGreaterThan(400);
+  expect(running()[0].x).toBe(400);
   ask(Effect.HU, BOTTOM);
   ask(Effect.HU, LEFT);
   ask(Effect.QING_YI_SE, CENTER, BOTTOM);

@@ -9,6 +9,7 @@ import { LogUtil } from '../../core/log/LogUtil';
 import { host, type Node, type Vec3, vec3 } from '../../engine';
 import { EffectPrefabPathEnum as Path } from './EffectPrefabPathEnum';
 import { EffectSeats } from './EffectSeats';
+import { SpineEffect } from './SpineEffect';
 import { skeletonOf } from './skeletons';
 
 /** The flower that a flower kong is made of is announced with the kong. */
@@ -17,12 +18,12 @@ const FLOWER_SILENCE = 700;
 /** What the others call is smaller than what the player does. */
 const OTHERS_SCALE = 0.66;
 
-/** From a player's face to the amounts that the player gains or pays. */
+/** From a player's face to the amounts that the player gains or pays: at the sides, below what is called there. */
 const beside: Partial<Record<DirectionEnum, Vec3>> = {
   [DirectionEnum.BOTTOM]: vec3(190, 36),
-  [DirectionEnum.RIGHT]: vec3(-190, 10),
+  [DirectionEnum.RIGHT]: vec3(-200, -75),
   [DirectionEnum.TOP]: vec3(50, -70),
-  [DirectionEnum.LEFT]: vec3(200, 10),
+  [DirectionEnum.LEFT]: vec3(200, -75),
 };
 
 /** Kinds that are drawn in a way of their own and take what the request brings. */
@@ -97,6 +98,7 @@ export class TableEffectManager extends EffectSeats {
     if (kind === Effect.LIAN_DA_FA_FEN) LogUtil.log('调试： 连打罚分', position);
     const skeleton = skeletonOf(kind);
     if (!skeleton) return;
+    if (this._direction === DirectionEnum.CENTER) this.#makeRoom(position);
     const path = kind === Effect.HU_EFFECT ? Path.HU_LIGHTNING_SPINE_EFFECT : Path.SPINE_EFFECT;
     this.playEffect(path, position, skeleton.path, skeleton.animation, this.#scaleFor(args[0]));
   }
@@ -104,6 +106,13 @@ export class TableEffectManager extends EffectSeats {
   /** What runs goes on to its end. */
   resetEffectState(): void {
     this._effectPool.reset();
+  }
+
+  /** In the middle, one call at a time can be read. */
+  #makeRoom({ x, y }: Vec3): void {
+    for (const effect of this._effectList) {
+      if (effect instanceof SpineEffect && effect.node.x === x && effect.node.y === y) effect.giveWay();
+    }
   }
 
   /** A call in the middle of the table may come with the direction of its winner. */

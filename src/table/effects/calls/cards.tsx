@@ -12,7 +12,7 @@ const card = (draw: (node: Node) => Move[]): EffectData =>
     animation: { seconds: SECONDS, draw: (node) => together([...draw(node), leave(node, SECONDS)]) },
   });
 
-/** A crit card has acted. It covers the pattern that may still stand there. Its multiple stands to the right of the writing. */
+/** A crit card has acted. Its multiple stands to the right of the writing. */
 export const critCard = card((node) => [
   rays(node, 460, HIT),
   splash(node, '#ff7a2a', 420, HIT),

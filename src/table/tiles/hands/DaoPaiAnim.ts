@@ -14,7 +14,6 @@ const LOWER_EDGE = vec3(0.5, 0.5, -1.8);
 
 /** Where hands go before they fall over; the one opposite is there already. */
 const places: Partial<Record<Side['name'], Vec3>> = {
-  bottom: vec3(0, 0, 35),
   right: vec3(35, 0, 0),
   left: vec3(-35, 0, 0),
 };
@@ -46,6 +45,12 @@ export class DaoPaiAnim extends SeatViews<OtherHandCards> implements TableView {
       row.setCardAnchor(LOWER_EDGE);
       row.node.active = true;
       stopTweens(row.node);
+      if (row === this.bottom) {
+        // The own one has been seen all the time. As it fell, the lamp's reflection would wipe out its faces.
+        row.node.position = vec3(0, 0, 35);
+        row.node.eulerAngles = vec3(-90);
+        continue;
+      }
       tween(row.node)
         .to(0.2, { position: places[name] ?? {}, eulerAngles: vec3(0, turn, 0) })
         .to(0.3, { eulerAngles: vec3(-90, turn, 0) })

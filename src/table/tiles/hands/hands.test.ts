@@ -140,7 +140,11 @@ describe('at the end', () => {
     table.play({ state: ROUND_END }, ...seats);
     expect(codes(TOP)).toEqual(hand);
     expect(row(TOP).node.eulerAngles).toEqual({ x: 90, y: 180, z: 0 });
+    const { container } = gameContext.mineHandCards;
+    expect([container.active, row(BOTTOM).node.worldPosition.y]).toEqual([true, -1000]);
     table.tell({ state: BETWEEN_ROUND }, ...seats);
+    table.step();
+    expect([container.active, row(BOTTOM).node.worldPosition.y]).toEqual([false, 0]);
     table.step(0.6);
     // Whoever cannot leave the settlement finds the hands as they were.
     table.app.listenerMgr.trigger(GameListenerEnum.RECOVERY_CARD_POOL);

@@ -18,14 +18,19 @@ export function chat({ playerInfos }: GamePanel): Node | null {
   });
 }
 
-/** Grows from beside a player's face towards the table: to the right or left, and at the top edge downwards. */
+/**
+ * Grows from beside a player's face towards the table: to the right or left. At the top edge it hangs below the name, and
+ * ends before the tile that the player discards.
+ */
 export function bubble(info: PlayerInfo): Node {
-  const across = info.dir === DirectionEnum.RIGHT || info.dir === DirectionEnum.TOP ? -1 : 1;
-  const up = info.dir === DirectionEnum.TOP ? -1 : 1;
+  const isTop = info.dir === DirectionEnum.TOP;
+  const across = info.dir === DirectionEnum.RIGHT || isTop ? -1 : 1;
+  const up = isTop ? -1 : 1;
+  const place = isTop ? { x: 64, y: -32 } : { x: across * 22, y: 18 };
   return part(ChatShow, (show) => {
     info.chat = show;
     return (
-      <node name="Bubble" x={across * 22} y={up * 18} active={false} use={[new PopIn()]}>
+      <node name="Bubble" {...place} active={false} use={[new PopIn()]}>
         <Sprite
           frame={frame('panel/bubble')}
           anchorX={0}
