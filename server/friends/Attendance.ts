@@ -87,9 +87,13 @@ export class Attendance {
     return this.#guests.filter((guest) => guest.wentAt < Infinity && this.#isThere(guest) && isBack(guest));
   }
 
+  get absent(): Guest[] {
+    return this.#guests.filter(({ looks }) => looks === 0);
+  }
+
   /** Those whose seats are kept no longer. */
   get overdue(): Guest[] {
-    return this.#guests.filter(({ looks, wentAt }) => looks === 0 && this.#looks - wentAt >= SEAT_KEPT);
+    return this.absent.filter(({ wentAt }) => this.#looks - wentAt >= SEAT_KEPT);
   }
 
   get isAbandoned(): boolean {
