@@ -113,6 +113,11 @@ export class Attendance {
     return { missingSeat: seats(false), unreadySeat: seats(true) };
   }
 
+  /** Whether somebody is ready, and the next round waits for this player. */
+  isHeldUpBy(player: Player): boolean {
+    return this.#ready.length > 0 && this.#awaited.some((guest) => guest.player === player);
+  }
+
   /** Gives those who play the round themselves. */
   beginRound(): Player[] {
     const ready = this.#ready;

@@ -172,6 +172,13 @@ export class FriendTable extends Table {
     };
   }
 
+  override seatsFor(viewer: Player): PartialMessage<RoomCmd.Seat>[] {
+    const awaited = this.#attendance.isHeldUpBy(viewer);
+    return super
+      .seatsFor(viewer)
+      .map((seat) => (seat.seatNumber === viewer.number ? { ...seat, awaited } : seat));
+  }
+
   protected override encode(view: RoomCmd.GameData): Uint8Array {
     for (const seat of view.seat)
       if (!this.roundPlayers[seat.number - 1].isBot && !this.round?.people.includes(seat.number))
