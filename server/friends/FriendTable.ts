@@ -115,9 +115,9 @@ export class FriendTable extends Table {
   turnAway(guest: Player, host: PlayerLink) {
     const { account, link, ready } = guest;
     const isAbsent = !link || link.isSilent || (this.#isHostReady && !ready);
-    const isFinal = this.#attendance.hasOpened(host.account);
-    if (isFinal) this.guests.turnAway(account, isAbsent, host);
-    sendAway(this.server, guest, isFinal ? SENT_AWAY : `${SENT_AWAY}。${this.wayBack}`);
+    const isOpener = this.#attendance.hasOpened(host.account);
+    if (isOpener) this.guests.turnAway(account, isAbsent, host);
+    sendAway(this.server, guest, isOpener ? SENT_AWAY : `${SENT_AWAY}。${this.wayBack}`);
   }
 
   override leave(player: Player) {
