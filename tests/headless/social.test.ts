@@ -381,7 +381,7 @@ describe('friends', () => {
   });
 
   it('whoever the others wait for is told so, in the settlement too', async () => {
-    const { tap, until, friend, world } = await visit({ bots: 'idle' });
+    const { app, server, tap, until, friend, world } = await visit({ bots: 'idle' });
     const other = joinRoom(world, friend.inviteCode);
     await until(reads('还没准备，请稍候'));
     friend.ready();
@@ -390,6 +390,13 @@ describe('friends', () => {
     await tap('ReadyButton');
     await until(() => gameState() === ServerGameState.FA_PAI);
     cutWall(friend.round);
+    // Where a server leaves the mark on the seat, a page that is hidden in the round takes nothing back.
+    Object.assign(gameContext.gameDataHelper.getMineSeat() ?? {}, { ready: true });
+    server.log.length = 0;
+    app.host.hide();
+    app.host.pass(100);
+    app.host.show();
+    expect(server.log.filter(({ code }) => code === CmdType.READY)).toEqual([]);
     await until(() => seen('FriendSettlementDialog'), 60);
     expect(reads('好友在等您')()).toBe(false);
     friend.ready();
