@@ -87,9 +87,13 @@ export class Attendance {
     return this.#guests.filter((guest) => guest.wentAt < Infinity && this.#isThere(guest) && isBack(guest));
   }
 
+  get absent(): Guest[] {
+    return this.#guests.filter(({ looks }) => looks === 0);
+  }
+
   /** Those whose seats are kept no longer. */
   get overdue(): Guest[] {
-    return this.#guests.filter(({ looks, wentAt }) => looks === 0 && this.#looks - wentAt >= SEAT_KEPT);
+    return this.absent.filter(({ wentAt }) => this.#looks - wentAt >= SEAT_KEPT);
   }
 
   get isAbandoned(): boolean {
@@ -107,6 +111,11 @@ export class Attendance {
     const seats = (areThere: boolean) =>
       awaited.filter((guest) => this.#isThere(guest) === areThere).map(({ player }) => player.number);
     return { missingSeat: seats(false), unreadySeat: seats(true) };
+  }
+
+  /** Whether somebody is ready, and the next round waits for this player. */
+  isHeldUpBy(player: Player): boolean {
+    return this.#ready.length > 0 && this.#awaited.some((guest) => guest.player === player);
   }
 
   /** Gives those who play the round themselves. */

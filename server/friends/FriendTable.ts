@@ -4,8 +4,8 @@ import { ServerGameState, ServerTableState } from '../../src/core/enums/ServerGa
 import { RoomCmd } from '../../src/net/messages';
 import type { Account } from '../accounts';
 import type { PlayerLink } from '../links';
-import type { Round } from '../room/round/Round';
-import { type Player, Table } from '../room/Table';
+import { hasWon, type Round } from '../room/round/Round';
+import { type Player, SEATS, Table } from '../room/Table';
 import type { Stakes } from '../rooms';
 import type { GameServer } from '../server';
 import { Attendance } from './Attendance';
@@ -61,14 +61,14 @@ export class FriendTable extends Table {
     this.#look();
   }
 
-  /** Bots only keep a seat warm. */
+  /** Bots only keep a seat warm, in a round too. */
   get takesGuests(): boolean {
-    return !this.isPlaying && (this.hasFreeSeat || this.players.some(({ isBot }) => isBot));
+    return this.people.length < SEATS.length;
   }
 
   /** For somebody who has sat here. */
   get wayBack(): string {
-    return `本局结束后，输入房间号${this.inviteCode}即可返回牌桌`;
+    return `输入房间号${this.inviteCode}即可返回牌桌`;
   }
 
   pointsOf(player: Player | undefined): number {
@@ -80,13 +80,30 @@ export class FriendTable extends Table {
   }
 
   override join(account: Account, link: PlayerLink): Player {
+    this.guests.add(account, link);
+    if (this.isPlaying) return this.#joinRound(account, link);
     const bot = this.players.find(({ isBot }) => isBot);
     if (bot && !this.hasFreeSeat) super.leave(bot);
     const player = super.join(account, link);
-    this.guests.add(account, link);
     const isStranger = this.#departures > DEPARTURES;
     Object.assign(player, { ready: isStranger, waitStart: true });
     this.#attendance.arrive(player, !isStranger);
+    this.#tell(player);
+    return player;
+  }
+
+  /** Takes over a bot's hand, with what the round has brought it: so the settlement adds up. */
+  #joinRound(account: Account, link: PlayerLink): Player {
+    const bots = this.players.filter(({ isBot }) => isBot);
+    // Whoever has won only looks on.
+    const player = bots.find(({ number }) => !hasWon((this.round as Round).seats[number - 1])) ?? bots[0];
+    const gain = this.gainOf(player);
+    this.#pay(player, -gain);
+    Object.assign(player, { account, isBot: false });
+    this.#pay(player, gain);
+    this.#attendance.arrive(player, true);
+    this.takeOver(player);
+    player.link = link;
     this.#tell(player);
     return player;
   }
@@ -98,8 +115,9 @@ export class FriendTable extends Table {
   turnAway(guest: Player, host: PlayerLink) {
     const { account, link, ready } = guest;
     const isAbsent = !link || link.isSilent || (this.#isHostReady && !ready);
-    if (this.#attendance.hasOpened(host.account)) this.guests.turnAway(account, isAbsent, host);
-    sendAway(this.server, guest, SENT_AWAY);
+    const isOpener = this.#attendance.hasOpened(host.account);
+    if (isOpener) this.guests.turnAway(account, isAbsent, host);
+    sendAway(this.server, guest, isOpener ? SENT_AWAY : `${SENT_AWAY}。${this.wayBack}`);
   }
 
   override leave(player: Player) {
@@ -154,6 +172,13 @@ export class FriendTable extends Table {
     };
   }
 
+  override seatsFor(viewer: Player): PartialMessage<RoomCmd.Seat>[] {
+    const awaited = this.#attendance.isHeldUpBy(viewer);
+    return super
+      .seatsFor(viewer)
+      .map((seat) => (seat.seatNumber === viewer.number ? { ...seat, awaited } : seat));
+  }
+
   protected override encode(view: RoomCmd.GameData): Uint8Array {
     for (const seat of view.seat)
       if (!this.roundPlayers[seat.number - 1].isBot && !this.round?.people.includes(seat.number))
@@ -167,6 +192,11 @@ export class FriendTable extends Table {
     this.#wasDrawn = !firstWin;
     for (const player of this.players) player.ready = player.isBot;
     this.#attendance.endRound();
+    this.guests.forgetAbsences();
+  }
+
+  #pay(player: Player, amount: number) {
+    this.#points.set(player.account, this.pointsOf(player) + amount);
   }
 
   #withPoints(view: RoomCmd.GameData, players: readonly Player[]): Uint8Array {
@@ -180,7 +210,10 @@ export class FriendTable extends Table {
     this.#welcomeBack();
     this.#attendance.look();
     if (this.#attendance.isAbandoned) return this.#end(SEAT_GONE);
-    if (this.isPlaying) return this.#findHost();
+    if (this.isPlaying) {
+      for (const { player } of this.#attendance.absent) this.leaveToBot(player);
+      return this.#findHost();
+    }
     for (const { player } of this.#attendance.overdue)
       sendAway(this.server, player, `${SEAT_GONE}。${this.wayBack}`);
     if (this.#news !== this.#told) this.#tell();
@@ -224,15 +257,13 @@ export class FriendTable extends Table {
     const present = this.#attendance.beginRound();
     this.#findHost();
     this.#departures = 0;
-    this.guests.forgetAbsences();
     while (this.hasFreeSeat) this.sitBot();
     const { players } = this;
     this.startRound(
       {
         // Points may go below 0, so nobody is ever short of them.
         moneyOf: () => Number.POSITIVE_INFINITY,
-        pay: (seat, amount) =>
-          this.#points.set(players[seat - 1].account, this.pointsOf(players[seat - 1]) + amount),
+        pay: (seat, amount) => this.#pay(players[seat - 1], amount),
         useShield: () => false,
       },
       { banker: this.#nextBanker },

@@ -43,6 +43,12 @@ export class ReturningGuests {
     if (who === ip && !this.#closedIps.has(ip)) this.#closedIps.set(ip, this.accounts.lastId);
   }
 
+  /** Whoever was sent away stays out of the round that follows. */
+  misses(account: Account, { ip }: PlayerLink): boolean {
+    return this.#absences.has(account) || this.#absences.has(ip);
+  }
+
+  /** Once that round is over. */
   forgetAbsences() {
     this.#absences.clear();
   }

@@ -342,6 +342,80 @@ function afterWin() {
   return { ...world, winner: guests[0], before: points(finish(host)) };
 }
 
+it('who comes in a round plays on with the hand and the gain of a bot, and is in the next one', () => {
+  const { host, guests, winner, before, ...world } = afterWin();
+  const { 1: hand, 2: winning } = quickWin().hands ?? {};
+  world.server.settings.round = { banker: 1, hands: { 1: hand, 2: winning } };
+  for (const guest of [winner, guests[1]]) guest.leave();
+  deal([host, guests[2]]);
+  host.until(({ seat }) => seat[1].huCardData.length > 0);
+  // The bot in the second seat has won, and only looks on.
+  winner.enter();
+  expect(winner.round.people).toEqual([1, 4, 3]);
+  const { discards } = winner.round.seats[2];
+  winner.until(({ curSeat, state }) => curSeat === 3 && state === ServerGameState.CHU_PAI);
+  const [tile] = winner.round.seats[2].hand;
+  winner.discard(tile);
+  world.time.step(200);
+  expect(discards.at(-1)).toBe(tile);
+
+  const newcomer = joinRoom(world, host.inviteCode);
+  expect(newcomer.round.people).toEqual([1, 4, 3, 2]);
+  cutWall(host.round);
+  const after = points(finish(host));
+  const gains = newcomer.table.players.map((player) => newcomer.table.gainOf(player));
+  expect([gains[1] > 0, gains.reduce((a, b) => a + b)]).toEqual([true, 0]);
+  const totals = [before[0], 0, before[1], before[3]].map((total, i) => total + gains[i]);
+  expect(after).toEqual(totals);
+  deal([host, winner, newcomer, guests[2]]);
+  expect(host.round.people).toHaveLength(4);
+});
+
+it.each(losses)(
+  'a bot keeps the hand of one who comes in a round and is %s before a first move',
+  (_, lose) => {
+    const { time, host, all, ...world } = gather(2, { turnSeconds: 15 });
+    deal(all);
+    const newcomer = joinRoom({ time, ...world }, host.inviteCode);
+    const { round } = host;
+    lose(newcomer.link);
+    time.step(7000);
+    expect([round.people, host.table.people.length]).toEqual([[1, 2], 3]);
+    host.until(({ curSeat, state }) => curSeat === 3 && state === ServerGameState.CHU_PAI);
+    time.step(2000);
+    expect([round.turn.number, round.seats[2].isAway]).not.toEqual([3, true]);
+    newcomer.enter();
+    expect(round.people).toEqual([1, 2, 3]);
+
+    newcomer.until(({ curSeat, state }) => curSeat === 3 && state === ServerGameState.CHU_PAI);
+    newcomer.discard(round.seats[2].hand[0]);
+    lose(newcomer.link);
+    time.step(7000);
+    expect(round.people).toEqual([1, 2, 3]);
+    cutWall(round);
+    finish(host);
+    for (const friend of all) friend.ready();
+    time.step(40_000);
+    expect(host.table.isPlaying).toBe(false);
+  },
+);
+
+it('whom the host has sent away for their absence comes back after the next round, not in it', () => {
+  const { host, guests, all } = gather(3);
+  const [friend, absent] = guests;
+  absent.link.link.close();
+  host.kick(absent.account);
+  deal([host, friend]);
+  const wayBack = `本局结束后，输入房间号${host.inviteCode}即可返回牌桌`;
+  const hall = comeToHall(absent);
+  expect(findRoom(hall, host.inviteCode).result).toEqual({ code: FAILED, msg: wayBack });
+  cutWall(host.round);
+  finish(host);
+  absent.enter();
+  deal(all);
+  expect(host.round.people).toEqual([1, 2, 3]);
+});
+
 it('a guest who leaves and comes back has their points again, in whichever seat', () => {
   const { host, guests, winner, before } = afterWin();
   for (const guest of [winner, guests[1]]) guest.leave();
@@ -370,8 +444,8 @@ it.each<[string, number, (host: Friend, all: Friend[]) => number]>([
   ['no number', 1, () => 0],
   ['a full table', 4, (host) => host.inviteCode],
   [
-    'a running round, though bots play in it',
-    2,
+    'a running round of four',
+    4,
     (host, all) => {
       deal(all);
       return host.inviteCode;
@@ -465,6 +539,9 @@ it('a guest who is host while the opener is away shuts nobody out', () => {
   expect(winner.kick(guests[1].account)?.code).toBe(OK);
   guests[1].enter();
   expect(guests[1].table).toBe(winner.table);
+  expect(winner.kick(host.account)?.code).toBe(OK);
+  const wayBack = `输入房间号${host.inviteCode}即可返回牌桌`;
+  expect(farewell(comeToHall(host))).toBe(`您已被房主请出房间。${wayBack}`);
 });
 
 it('friends who kept the host waiting may come back when they are sent away, and have their points', () => {
@@ -636,7 +713,7 @@ it('keeps a seat over a cut link for five minutes, while waiting as in play', ()
   host.link.link.close();
   time.step(5 * 60_000 + 2000);
   expect(guest.table.people).toMatchObject([{ account: guest.account, master: true }]);
-  const wayBack = `本局结束后，输入房间号${guest.inviteCode}即可返回牌桌`;
+  const wayBack = `输入房间号${guest.inviteCode}即可返回牌桌`;
   expect(farewell(comeToHall(host))).toBe(`您离开太久，座位已不再保留。${wayBack}`);
 });
 

@@ -71,9 +71,10 @@ function openTable(call: Call, inviteCode: number): FriendTable {
   const table = tableWith(call.server, inviteCode);
   if (!table) countWrongNumber(call);
   if (table?.guests.refuses(call.account, call.link)) throw new Refusal(SENT_AWAY);
-  if (table?.isPlaying && table.guests.know(call.account)) throw new Refusal(table.wayBack);
-  if (!table?.takesGuests) throw new Refusal(NOT_OPEN);
-  return table;
+  const isOpen = table?.takesGuests && !(table.isPlaying && table.guests.misses(call.account, call.link));
+  if (isOpen) return table;
+  const isKnown = table?.isPlaying && table.guests.know(call.account);
+  throw new Refusal(isKnown ? `本局结束后，${table.wayBack}` : NOT_OPEN);
 }
 
 function tableWith(server: GameServer, inviteCode: number): FriendTable | undefined {

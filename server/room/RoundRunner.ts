@@ -38,10 +38,13 @@ export class RoundRunner {
   /** The players' tables still move: answers are taken, but what follows from them waits. */
   #isMoving = false;
   #deadline = 0;
-  #timers: (() => void)[] = [];
+  /** By the seat that has to decide something; that of the moment itself has none. */
+  readonly #timers = new Map<Seat | null, () => void>();
   /** Seats for which something has changed since the last record. */
   readonly #outdated = new Set<Seat>();
   readonly #helpedBots = new Set<Seat>();
+  /** Taken over from a bot, and not played with since. */
+  readonly #untouched = new Set<Seat>();
 
   constructor(
     server: GameServer,
@@ -74,6 +77,7 @@ export class RoundRunner {
   answer(seat: Seat, chosen: Answer): boolean {
     const fits = answer(seat, chosen);
     if (!fits) return false;
+    this.#untouched.delete(seat);
     // A claim may have to wait for those of others. A discard shows at once anyway.
     if (this.round.state === ServerGameState.OPERATE) this.#outdated.add(seat);
     this.#goOnWhenDecided();
@@ -84,13 +88,26 @@ export class RoundRunner {
   takeOver(seat: Seat) {
     const hasBot = !this.#isPerson(seat);
     if (!seat.isAway && !hasBot) return;
-    seat.isAway = false;
     if (hasBot) {
       this.round.people.push(seat.number);
-      if (this.#moment.asks && seat.offers.length > 0) this.#ask(seat, this.#timeLeft);
+      this.#untouched.add(seat);
     }
+    this.#handOver(seat);
     this.#outdated.add(seat);
     this.#refresh();
+  }
+
+  /** The player has gone: a bot plays on with what was a bot's hand until then. */
+  leaveToBot(seat: Seat) {
+    if (!this.#untouched.delete(seat)) return;
+    const { people } = this.round;
+    people.splice(people.indexOf(seat.number), 1);
+    this.#handOver(seat);
+  }
+
+  #handOver(seat: Seat) {
+    seat.isAway = false;
+    if (this.#moment.asks && seat.offers.length > 0 && !seat.answer) this.#ask(seat, this.#timeLeft);
   }
 
   /** A broke seat has got beans, or gives up. */
@@ -102,8 +119,8 @@ export class RoundRunner {
   }
 
   stop() {
-    for (const cancel of this.#timers) cancel();
-    this.#timers = [];
+    for (const cancel of this.#timers.values()) cancel();
+    this.#timers.clear();
   }
 
   #goOn() {
@@ -143,7 +160,7 @@ export class RoundRunner {
       this.#isMoving = false;
       this.#goOnWhenDecided();
     };
-    this.#timers.push(clock.pause(Math.max(LEAST_PAUSE, pause), rest));
+    this.#timers.set(null, clock.pause(Math.max(LEAST_PAUSE, pause), rest));
     if (asks) for (const seat of this.round.seats) if (seat.offers.length > 0) this.#ask(seat, limit);
     for (const seat of broke) this.#waitFor(seat, limit);
   }
@@ -178,18 +195,19 @@ export class RoundRunner {
   /** Those who have won before take every further win by themselves. */
   #ask(seat: Seat, limit: number) {
     const { clock, random } = this.#server;
+    this.#timers.get(seat)?.();
     if (hasWon(seat)) {
       const win = () => this.answer(seat, { type: OperateEnum.HU, tile: 0 });
-      this.#timers.push(clock.pause(WINNERS_WAIT[this.#isPerson(seat) ? 'person' : 'bot'], win));
+      this.#timers.set(seat, clock.pause(WINNERS_WAIT[this.#isPerson(seat) ? 'person' : 'bot'], win));
     } else if (this.#isPerson(seat)) {
       const giveUp = () => {
         lapse(seat);
         this.#goOnWhenDecided();
       };
-      this.#timers.push(clock.after(limit, giveUp));
+      this.#timers.set(seat, clock.after(limit, giveUp));
     } else {
-      const decide = () => this.#isPerson(seat) || this.#guarded(() => this.#answerForBot(seat));
-      this.#timers.push(clock.pause(random.between(...BOTS_THINK), decide));
+      const decide = () => this.#guarded(() => this.#answerForBot(seat));
+      this.#timers.set(seat, clock.pause(random.between(...BOTS_THINK), decide));
     }
   }
 
@@ -203,7 +221,10 @@ export class RoundRunner {
       else this.#helpBot(seat);
       this.endWait(seat);
     };
-    this.#timers.push(isPerson ? clock.after(limit, end) : clock.pause(random.between(...BOTS_REVIVE), end));
+    this.#timers.set(
+      seat,
+      isPerson ? clock.after(limit, end) : clock.pause(random.between(...BOTS_REVIVE), end),
+    );
   }
 
   #helpBot(seat: Seat) {

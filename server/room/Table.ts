@@ -27,7 +27,7 @@ export interface Player {
   /** Of the seat, 1 to 4. */
   readonly number: number;
   account: Account;
-  readonly isBot: boolean;
+  isBot: boolean;
   /** Null for bots and while the player is not there. */
   link: PlayerLink | null;
   /** Sees the table's round. Whoever has turned away from a settled one, or came after it, sees the table waiting. */
@@ -139,6 +139,11 @@ export abstract class Table {
   /** The player is back: the server no longer plays for the seat. */
   takeOver({ number }: Player) {
     this.#runner?.takeOver(this.#runner.round.seats[number - 1]);
+  }
+
+  /** The player has gone, perhaps without having played with a hand that was a bot's before. */
+  protected leaveToBot({ number }: Player) {
+    this.#runner?.leaveToBot(this.#runner.round.seats[number - 1]);
   }
 
   /** The beans that the round has brought the player so far. */

@@ -1,4 +1,5 @@
 import { describe, expect, it, vi } from 'vitest';
+import type { Account } from '../../server/accounts';
 import type { SteppedScheduler } from '../../server/clock';
 import type { FriendTable } from '../../server/friends/FriendTable';
 import { cutWall, joinRoom, openRoom, quickWin } from '../../server/friends/testing';
@@ -351,7 +352,60 @@ describe('friends', () => {
     guest.friend.enter();
     await guest.until(reads('房主还没准备，请稍候'), 10);
     guest.friend.ready();
-    await guest.until(reads(ALL_READY), 10);
+    await guest.until(reads('好友在等您'), 10);
+    await guest.tap('ReadyButton');
+    expect(reads(ALL_READY)()).toBe(true);
+  });
+
+  it('whoever was ready before a look into the messenger still is, unless they press', async () => {
+    const { app, tap, me, server } = await visit();
+    const isReady = () => server.rooms.placeOf(me() as Account)?.player.ready;
+    const button = () => ['ReadyButton', 'CancelReadyButton'].filter((name) => seen(name));
+    const lookAway = async () => {
+      app.host.hide();
+      app.host.pass(5000);
+      expect(isReady()).toBe(false);
+      app.host.show();
+      await app.run(0.3);
+    };
+    await tap('ReadyButton');
+    await lookAway();
+    expect(button()).toEqual(['CancelReadyButton']);
+    await app.run(2);
+    expect([isReady(), button()]).toEqual([true, ['CancelReadyButton']]);
+
+    await lookAway();
+    press('CancelReadyButton');
+    await app.run(3);
+    expect([isReady(), button()]).toEqual([false, ['ReadyButton']]);
+  });
+
+  it('whoever the others wait for is told so, in the settlement too', async () => {
+    const { app, server, tap, until, friend, world } = await visit({ bots: 'idle' });
+    const other = joinRoom(world, friend.inviteCode);
+    await until(reads('还没准备，请稍候'));
+    friend.ready();
+    await until(reads('好友在等您'));
+    other.ready();
+    await tap('ReadyButton');
+    await until(() => gameState() === ServerGameState.FA_PAI);
+    cutWall(friend.round);
+    // Where a server leaves the mark on the seat, a page that is hidden in the round takes nothing back.
+    Object.assign(gameContext.gameDataHelper.getMineSeat() ?? {}, { ready: true });
+    server.log.length = 0;
+    app.host.hide();
+    app.host.pass(100);
+    app.host.show();
+    expect(server.log.filter(({ code }) => code === CmdType.READY)).toEqual([]);
+    await until(() => seen('FriendSettlementDialog'), 60);
+    expect(reads('好友在等您')()).toBe(false);
+    friend.ready();
+    await until(reads('好友在等您'));
+    await tap('NextRound', 'FriendSettlementDialog');
+    expect([reads('好友在等您')(), reads(`${other.account.nickname}还没准备，请稍候`)()]).toEqual([
+      false,
+      true,
+    ]);
   });
 
   it('a guest talks, throws, loses the link twice, and plays two rounds with the points kept', async () => {

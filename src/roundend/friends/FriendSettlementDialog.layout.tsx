@@ -49,6 +49,16 @@ export const friendSettlementDialog = prefab(FriendSettlementDialog, (dialog) =>
           />
           <SecondButton name="Detail" text="对局流水" width={230} onPress={on(dialog, 'onClickMoreDetail')} />
         </Layout>
+        <Surface
+          look="plaque"
+          y={-222}
+          width={230}
+          height={42}
+          active={false}
+          nodeRef={link(dialog, 'awaitedNote')}
+        >
+          <Label {...type.small} string="好友在等您" />
+        </Surface>
       </node>
       {lookButton(look)}
     </node>

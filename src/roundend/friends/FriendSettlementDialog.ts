@@ -5,6 +5,7 @@ import { ServerGameState, ServerTableState } from '../../core/enums/ServerGameSt
 import { UIEnum } from '../../core/enums/UIEnum';
 import { BaseUI } from '../../core/ui/BaseUI';
 import { open } from '../../core/ui/views';
+import type { Node } from '../../engine';
 import { ask } from '../../net/ask';
 import { stored } from '../../net/store';
 import type { GameDataWrapper } from '../../table/data/GameDataWrapper';
@@ -17,6 +18,8 @@ export class FriendSettlementDialog extends BaseUI {
   // Linked by the prefab.
   playerList: FriendSettlementPlayer[] = [];
   friendSettleHuShow!: FriendSettlementHuType;
+  /** Tells that the others wait for this player. */
+  awaitedNote!: Node;
 
   /** One request to close is enough; more would hold up the views that come next. */
   #isClosing = false;
@@ -33,6 +36,7 @@ export class FriendSettlementDialog extends BaseUI {
   }
 
   override update(): void {
+    this.awaitedNote.active = gameContext.gameDataHelper.getMineSeat()?.awaited ?? false;
     if (this.#isClosing || !hasTableMovedOn()) return;
     this.#hide();
     report('close');

@@ -13,4 +13,6 @@ export class SeatWrapper {
   waitStart = false;
   /** Hosts a friend table. */
   master = false;
+  /** Only of the own seat: friends who are ready wait for it. */
+  awaited = false;
 }

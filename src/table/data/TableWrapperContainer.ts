@@ -41,6 +41,7 @@ function wrapSeat(seat: RoomCmd.Seat): SeatWrapper {
   wrapper.ready = seat.ready;
   wrapper.waitStart = seat.waitStart;
   wrapper.master = seat.master;
+  wrapper.awaited = seat.awaited;
   wrapper.isMine = isOwnSeat(seat);
   if (wrapper.isMine) store(DataEnum.USER, seat.user);
   return wrapper;

@@ -44,6 +44,7 @@ function isAboutToBegin(table: TableWrapper | null): boolean {
 }
 
 function awaited(table: TableWrapper | null): string {
+  if (gameContext.gameDataHelper.getMineSeat()?.awaited) return '好友在等您，请点击“准备”';
   const data = stored<RoomCmd.FriendTableData>(DataEnum.FRIEND_TABLE_DATA);
   const those = (seats: number[] = [], what: string) => {
     const players = table?.seats.filter(({ seatNumber }) => seats.includes(seatNumber)) ?? [];
@@ -58,7 +59,7 @@ function awaited(table: TableWrapper | null): string {
   return '全员准备后开局，空位稍后由电脑玩家补上';
 }
 
-function isBetweenRounds(table: TableWrapper | null): boolean {
+export function isBetweenRounds(table: TableWrapper | null): boolean {
   if (!table) return false;
   if (table.tableState !== ServerTableState.GAMING) return true;
   const state = gameContext.gameDataHelper.getGameState();

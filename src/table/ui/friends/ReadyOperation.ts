@@ -1,4 +1,5 @@
 import { Component, type Node } from '../../../engine';
+import { sayReady, wantsToPlay } from './readyWhileSeen';
 
 /** Lets a friend say that the next round may begin, and take it back. */
 export class ReadyOperation extends Component {
@@ -6,16 +7,15 @@ export class ReadyOperation extends Component {
   cancelReadyBtn!: Node;
 
   bindData(): void {
-    const seat = gameContext.gameDataHelper.getMineSeat();
-    this.readyBtn.active = seat?.ready === false;
-    this.cancelReadyBtn.active = seat?.ready === true;
+    this.readyBtn.active = wantsToPlay() === false;
+    this.cancelReadyBtn.active = wantsToPlay() === true;
   }
 
   onClickReady(): void {
-    appContext.networkManager.send(appContext.cmdBuilder.createReady(true));
+    sayReady(true);
   }
 
   onClickCancelReady(): void {
-    appContext.networkManager.send(appContext.cmdBuilder.createReady(false));
+    sayReady(false);
   }
 }

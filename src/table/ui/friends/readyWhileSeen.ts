@@ -1,25 +1,43 @@
+import { DataEnum } from '../../../core/enums/DataEnum';
+import { GameModeEnum } from '../../../core/enums/GameModeEnum';
 import { host } from '../../../engine';
+import { stored } from '../../../net/store';
+import type { TableWrapper } from '../../data/TableWrapper';
+import { isBetweenRounds } from './InviteUI';
 
 /** After so many ms without news a page knows all that has happened while it was hidden. */
 const QUIET = 1000;
 /** Seconds for a line that has died meanwhile to be replaced. */
 const PATIENCE = 20;
 
+/** The page has taken back that the player is ready, and will say it again by itself. */
+let isHeldBack = false;
+
+const ownSeat = () => globalThis.gameContext?.gameDataHelper.getMineSeat();
+const tell = (isReady: boolean) => appContext.networkManager.send(appContext.cmdBuilder.createReady(isReady));
+
+/** What the player has pressed last, whatever the table has been told since; undefined without a seat. */
+export const wantsToPlay = (): boolean | undefined => isHeldBack || ownSeat()?.ready;
+
+export function sayReady(isReady: boolean): void {
+  isHeldBack = false;
+  tell(isReady);
+}
+
 /**
  * Whoever looks into the messenger is not ready for a round among friends: a page that is hidden takes it back, and says
  * it again once it is shown. It does not when a round has begun since, as that would close the settlement.
  */
 export function beReadyOnlyWhileSeen(): void {
-  let wasReady = false;
+  isHeldBack = false;
   let newsAt = 0;
   let receivedBefore = 0;
-  const ownSeat = () => globalThis.gameContext?.gameDataHelper.getMineSeat();
-  const tell = (isReady: boolean) =>
-    appContext.networkManager.send(appContext.cmdBuilder.createReady(isReady));
 
   host.onHide(() => {
-    if (!ownSeat()?.ready) return;
-    wasReady = true;
+    const table = stored<TableWrapper>(DataEnum.TABLE_WRAPPER);
+    const isAsked = table?.playMode === GameModeEnum.FRIEND && isBetweenRounds(table);
+    if (!isAsked || !ownSeat()?.ready) return;
+    isHeldBack = true;
     tell(false);
   });
 
@@ -34,9 +52,9 @@ export function beReadyOnlyWhileSeen(): void {
       return isAnswered && host.elapsed() - newsAt >= QUIET && ownSeat()?.ready === false;
     };
     const end = () => {
-      if (wasReady && ownSeat()?.waitStart) tell(true);
-      wasReady = false;
+      if (isHeldBack && ownSeat()?.waitStart) tell(true);
+      isHeldBack = false;
     };
-    if (wasReady) appContext.taskManager.executeTask(isUpToDate, end, PATIENCE, end);
+    if (isHeldBack) appContext.taskManager.executeTask(isUpToDate, end, PATIENCE, end);
   });
 }
