@@ -94,12 +94,10 @@ afterEach(() => {
 const show = (name: string, data?: string) =>
   appContext.uiMgr.showUI(name as UIEnum, data ? (view: BaseUI) => (view as Told).bindData(data) : null);
 
-test('a view is bound after it is shown, and starts in the next frame', async () => {
+test('a view is bound after it is shown, and starts before it is drawn', async () => {
   show(UIEnum.HALL_PANEL, 'beans');
   await app.run(0.2, () => log.includes('Hall bound to beans'));
-  expect(seen()).toBe('Hall load, Hall enable, Hall show, Hall bound to beans');
-  app.step();
-  expect(seen()).toBe('Hall start');
+  expect(seen()).toBe('Hall load, Hall enable, Hall show, Hall bound to beans, Hall start');
 });
 
 test('a panel covers another one after its way out, and the dialogs go', async () => {
@@ -220,7 +218,7 @@ test('a view that is asked for again while its load has failed opens once', asyn
   await app.run(0.3);
   expect(app.find('Panel').children).toHaveLength(1);
   expect(seen()).toBe(
-    'Shop load, Shop enable, Shop show, Shop bound to beans, Shop bound to diamonds, Shop start',
+    'Shop load, Shop enable, Shop show, Shop bound to beans, Shop start, Shop bound to diamonds',
   );
 });
 

@@ -389,6 +389,7 @@ export class UIManager extends Component {
       request.callback?.(ui);
       appContext.listenerMgr.trigger(UIEventEnum.UI_SHOW, request);
     });
+    director.begin(ui.node);
   }
 
   #resume({ ui, data, node }: UIWrapper): void {

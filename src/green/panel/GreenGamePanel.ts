@@ -2,7 +2,6 @@ import { RoundStatisticsEnum } from '../../core/analytics/RoundStatisticsEnum';
 import { News } from '../../core/data/News';
 import { DataEnum } from '../../core/enums/DataEnum';
 import { BaseUI } from '../../core/ui/BaseUI';
-import { director } from '../../engine';
 import type { RoomCmd } from '../../net/messages';
 import { stored } from '../../net/store';
 import type { GameDataWrapper } from '../../table/data/GameDataWrapper';
@@ -36,10 +35,6 @@ export class GreenGamePanel extends BaseUI {
     appContext.statisticsMgr.firstRoundSendEvent(RoundStatisticsEnum.ROOM_PANEL_LOAD_SUCCESS);
     this.#rounds = new News(DataEnum.GAME_DATA_WRAPPER);
     this.#tables = new News(DataEnum.TABLE);
-  }
-
-  override onShow(): void {
-    director.begin(this.node);
   }
 
   override update(): void {

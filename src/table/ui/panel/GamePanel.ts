@@ -11,7 +11,7 @@ import { LoadStatics } from '../../../core/LoadStatics';
 import { BaseUI } from '../../../core/ui/BaseUI';
 import { EffectTypeEnum } from '../../../core/ui/effect/EffectManager';
 import { uiHelper } from '../../../core/ui/uiHelper';
-import { director, type Node, sizeOf, vec3 } from '../../../engine';
+import { type Node, sizeOf, vec3 } from '../../../engine';
 import type { RoomCmd } from '../../../net/messages';
 import type { GameDataWrapper } from '../../data/GameDataWrapper';
 import type { TableWrapper } from '../../data/TableWrapper';
@@ -83,7 +83,6 @@ export class GamePanel extends BaseUI {
     if (LoadStatics.todayPlayedRound === 1) {
       appContext.statisticsMgr.addQuibNewUserEvent(QuibNewUserEventCodeEnum.SHOW_TABLE_ROUND_1);
     }
-    director.begin(this.node);
   }
 
   override onHide(): void {
