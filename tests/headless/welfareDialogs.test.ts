@@ -16,6 +16,7 @@ import { CmdType } from '../../src/net/CmdType';
 import type { HallCmd } from '../../src/net/messages';
 import { stored } from '../../src/net/store';
 import { showWelcomeGift } from '../../src/rewards/welcomeGift/showWelcomeGift';
+import { dialogs } from './afterWelcome';
 import { press, reads, seen, texts } from './finger';
 import { type Hall, inHall } from './inHall';
 import { payAtOnce } from './payAtOnce';
@@ -114,8 +115,11 @@ describe('the check-in', () => {
     const goOn = await pushedCheckIn(hall);
     await hall.tap('CloseButton', UIEnum.CHECK_IN_DIALOG);
     expect(goOn).not.toHaveBeenCalled();
-    await hall.takeAll();
-    expect([goOn.mock.calls.length, seen(UIEnum.CHECK_IN_DIALOG)]).toEqual([1, undefined]);
+    await hall.app.run(1);
+    press('ReceiveButton');
+    // It goes below the reward, and is not seen once more.
+    expect(await hall.app.run(1, () => dialogs().at(-1) === UIEnum.CHECK_IN_DIALOG)).toBe(false);
+    expect([goOn.mock.calls.length, dialogs()]).toEqual([1, []]);
   });
 
   it('closes when its claim is refused', async () => {
