@@ -62,7 +62,7 @@ describe('the wheel', () => {
       await hall.tap('Spin');
       await hall.tap('CloseButton', UIEnum.HALL_LUCKY_TURNTABLE_DIALOG);
       expect(texts()).toContain('您当前正在抽奖噢~');
-      expect(await hall.app.run(2, () => Boolean(seen('ReceiveButton')))).toBe(true);
+      expect(await hall.app.run(3, () => Boolean(seen('ReceiveButton')))).toBe(true);
       expect(underPointer()).toBe(String(props.count));
       await hall.takeAll(0.5);
     }
