@@ -273,7 +273,11 @@ describe("the newcomer's week", () => {
     const hall = await inHall();
     await hall.tap('NewCheckIn');
     expect(seen('Finger', 'RoundTask')).toBeUndefined();
-    await hall.gainOf('NewCheckInVideo');
+    await hall.tap('NewCheckInVideo');
+    // The reward lies over the week, which celebrates after it.
+    expect(seen('Received', 'NewDay1')).toBeUndefined();
+    await hall.takeAll();
+    expect(seen('Received', 'NewDay1')).toBeDefined();
     expect([seen('Light')?.x, seen('TomorrowSign')?.x]).toEqual([seen('NewDay2')?.x, seen('NewDay2')?.x]);
     expect(seen('Finger', 'RoundTask')).toBeDefined();
     await hall.tap('RoundTaskButton');
