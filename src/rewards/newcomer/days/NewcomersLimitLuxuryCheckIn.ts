@@ -3,7 +3,6 @@ import { BonusCode } from '../../../core/enums/BonusCode';
 import { IncentiveOperateEnum } from '../../../core/enums/IncentiveOperateEnum';
 import { NewComerCheckInType } from '../../../core/enums/NewComerCheckInType';
 import { LogUtil } from '../../../core/log/LogUtil';
-import { isOnTop } from '../../../core/ui/onTop';
 import { Component, type Label, type Node, type Sprite, type Toggle } from '../../../engine';
 import { OfferedPoint, showHowEarned, type VideoAndShare } from '../../earn/OfferedPoint';
 import { newUserEvent } from '../../welfare/reports';
@@ -54,7 +53,7 @@ export class NewcomersLimitLuxuryCheckIn extends Component {
 
   /** A claimed day is celebrated once its reward has been taken, which lies over it. */
   override update(): void {
-    if (!isOnTop(this.node)) return;
+    if (appContext.queueDialogHelper.isAwardDialogShow) return;
     const answer = this.#answers?.arrived() ? this.#answers.value : null;
     if (answer?.nonceCode) this.nonceCode = answer.nonceCode;
     if (!answer?.newcomersOneDayCheckinInfo.length) return;
