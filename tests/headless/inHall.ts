@@ -26,7 +26,7 @@ export async function inHall(
   }
 
   /** Takes every reward that is shown, until none has come for so many seconds. Gives their number. */
-  async function takeAll(patience = 3): Promise<number> {
+  async function takeAll(patience = 4): Promise<number> {
     let taken = 0;
     while (await app.run(patience, isRewardShown)) {
       await app.run(0.3);

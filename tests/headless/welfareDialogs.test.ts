@@ -16,6 +16,7 @@ import { CmdType } from '../../src/net/CmdType';
 import type { HallCmd } from '../../src/net/messages';
 import { stored } from '../../src/net/store';
 import { showWelcomeGift } from '../../src/rewards/welcomeGift/showWelcomeGift';
+import { dialogs } from './afterWelcome';
 import { press, reads, seen, texts } from './finger';
 import { type Hall, inHall } from './inHall';
 import { payAtOnce } from './payAtOnce';
@@ -61,7 +62,7 @@ describe('the wheel', () => {
       await hall.tap('Spin');
       await hall.tap('CloseButton', UIEnum.HALL_LUCKY_TURNTABLE_DIALOG);
       expect(texts()).toContain('您当前正在抽奖噢~');
-      expect(await hall.app.run(2, () => Boolean(seen('ReceiveButton')))).toBe(true);
+      expect(await hall.app.run(3, () => Boolean(seen('ReceiveButton')))).toBe(true);
       expect(underPointer()).toBe(String(props.count));
       await hall.takeAll(0.5);
     }
@@ -114,8 +115,11 @@ describe('the check-in', () => {
     const goOn = await pushedCheckIn(hall);
     await hall.tap('CloseButton', UIEnum.CHECK_IN_DIALOG);
     expect(goOn).not.toHaveBeenCalled();
-    await hall.takeAll();
-    expect([goOn.mock.calls.length, seen(UIEnum.CHECK_IN_DIALOG)]).toEqual([1, undefined]);
+    await hall.app.run(1);
+    press('ReceiveButton');
+    // It goes below the reward, and is not seen once more.
+    expect(await hall.app.run(1, () => dialogs().at(-1) === UIEnum.CHECK_IN_DIALOG)).toBe(false);
+    expect([goOn.mock.calls.length, dialogs()]).toEqual([1, []]);
   });
 
   it('closes when its claim is refused', async () => {
@@ -269,7 +273,11 @@ describe("the newcomer's week", () => {
     const hall = await inHall();
     await hall.tap('NewCheckIn');
     expect(seen('Finger', 'RoundTask')).toBeUndefined();
-    await hall.gainOf('NewCheckInVideo');
+    await hall.tap('NewCheckInVideo');
+    // The reward lies over the week, which celebrates after it.
+    expect(seen('Received', 'NewDay1')).toBeUndefined();
+    await hall.takeAll();
+    expect(seen('Received', 'NewDay1')).toBeDefined();
     expect([seen('Light')?.x, seen('TomorrowSign')?.x]).toEqual([seen('NewDay2')?.x, seen('NewDay2')?.x]);
     expect(seen('Finger', 'RoundTask')).toBeDefined();
     await hall.tap('RoundTaskButton');

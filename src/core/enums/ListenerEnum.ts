@@ -1,6 +1,7 @@
 /** Events of the hall and the dialogs on the event bus. */
 export const ListenerEnum = {
   BROADCAST: 'broadcast',
+  END_BROADCAST: 'end_broadcast',
   PLAY_2D_EFFECT: 'play_2d_effect',
   GOLDEN_EGG_FLY: 'golden_egg_fly',
   RECEIVE_NEW_COMER_CHECK_IN: 'receive_new_comer_check_in',

@@ -21,6 +21,7 @@ export class Broadcast extends Component {
 
   override onEnable(): void {
     appContext.listenerMgr.add(ListenerEnum.BROADCAST, this, this.broadcast);
+    appContext.listenerMgr.add(ListenerEnum.END_BROADCAST, this, this.#end);
     appContext.listenerMgr.add(UIEventEnum.UI_CLOSE, this, this.#endWithPanel);
   }
 
@@ -53,7 +54,11 @@ export class Broadcast extends Component {
 
   /** What a panel had to say does not follow the player to the next one. */
   #endWithPanel({ type }: UIData): void {
-    if (type !== UIType.PANEL) return;
+    if (type === UIType.PANEL) this.#end();
+  }
+
+  #end(): void {
+    this.content.active = false;
     this.txtList.length = 0;
     this.curTxt?.destroy();
     this.curTxt = null;

@@ -98,6 +98,7 @@ export class HallPanel extends HallPopUps {
 
   override exitAnim(): number {
     this.animation.play('HallOut');
+    appContext.listenerMgr.trigger(ListenerEnum.END_BROADCAST);
     return WAY_OUT;
   }
 

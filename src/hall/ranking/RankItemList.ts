@@ -8,6 +8,7 @@ import type { RankItem } from './RankItem';
 
 /** The leaderboard of the season, with the player's own row below it. */
 export class RankItemList extends BaseReuseList<HallCmd.RankingListData> {
+  /** Shows with the first answer, which brings its place. */
   mineRank!: RankItem;
   noPlayers!: Node;
   #inquiry: Inquiry<HallCmd.GetRankingListInfoResult> | null = null;
@@ -24,7 +25,9 @@ export class RankItemList extends BaseReuseList<HallCmd.RankingListData> {
 
   bindMine(order: number): void {
     const user = stored<UserCmd.User>(DataEnum.USER);
-    if (user) this.mineRank.bindMineData(order, user.qLevel, user.nickname, user.headIcon, user.qScore);
+    if (!user) return;
+    this.mineRank.node.active = true;
+    this.mineRank.bindMineData(order, user.qLevel, user.nickname, user.headIcon, user.qScore);
   }
 
   override onUpdate(): void {

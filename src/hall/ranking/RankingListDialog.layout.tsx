@@ -53,7 +53,9 @@ function rankingPage(dialog: RankingListDialog): Node {
         {nothing('本赛季还没有人上榜', link(list, 'noPlayers'))}
         {part(RankItem, (item) => {
           list.mineRank = item;
-          return ownRow(...player(item), <Label {...type.note} x={ranking.奖励} string="我的排名" />);
+          const row = ownRow(...player(item), <Label {...type.note} x={ranking.奖励} string="我的排名" />);
+          row.active = false;
+          return row;
         })}
       </node>
     );

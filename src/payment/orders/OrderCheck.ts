@@ -13,6 +13,8 @@ type Run = (() => void) | null;
 const CHECKS = 5;
 /** Seconds until the player is asked whether to go on waiting, again and again. */
 const LONG_WAIT = 300;
+/** Seconds for which it stays unseen: most goods are there by then. No press counts so soon after it has opened. */
+const UNSEEN = 0.5;
 
 /**
  * Looks for the goods of an order until they are there, ever more seldom. What the host says of the payment is not
@@ -59,6 +61,7 @@ export abstract class OrderCheck extends BaseUI {
     this.orderNo = orderNo;
     this.payResult = payResult;
     this.#onTaken = null;
+    if (payResult !== PayResultEnum.FAIL) this.#showLater();
     this.#checkSoon();
   }
 
@@ -158,6 +161,14 @@ export abstract class OrderCheck extends BaseUI {
       if (callback) contain('callback of a purchase', callback);
     };
     showGoods(grants, this.#onTaken);
+  }
+
+  #showLater(): void {
+    const opacity = opacityOf(this.node);
+    opacity.value = 0;
+    this.scheduleOnce(() => {
+      if (!this.#onTaken) opacity.value = 255;
+    }, UNSEEN);
   }
 
   /** The first look does not wait for a second to pass, if the link is there. */

@@ -53,9 +53,10 @@ export abstract class GrantDialog extends BaseUI {
     this.#claimed = grant;
     appContext.statisticsMgr.addQuibIndividualBehavior('acquire_unreceivedProps_dialog_click_confirm');
     this.take(grant, () => {
+      // What this closes goes first, below this dialog, where nobody sees it again.
+      if (onConfirm) contain('callback of a reward', onConfirm);
       // Somebody may have put another reward here meanwhile.
       if (this.unreceivedProps === grant) this.#hide();
-      if (onConfirm) contain('callback of a reward', onConfirm);
     });
   }
 

@@ -29,6 +29,7 @@ export class WheelMotion extends Component {
     // Before a draw the wheel is set back, which is no turning.
     const isTurning = angle !== this.#angle && angle !== 0;
     if (isTurning) this.#turn(this.#angle, angle);
+    else if (angle !== this.#angle) this.#movedAt = Number.NEGATIVE_INFINITY;
     this.#angle = angle;
 
     const rested = this.#time - this.#movedAt;

@@ -5,6 +5,7 @@ import { SceneEnum } from '../../core/enums/SceneEnum';
 import { UIEnum } from '../../core/enums/UIEnum';
 import { RoomUtil } from '../../core/room/RoomUtil';
 import { BaseUI } from '../../core/ui/BaseUI';
+import { coverScreen } from '../../core/ui/coverScreen';
 import { type Label, scenes } from '../../engine';
 import { ask } from '../../net/ask';
 import type { HallCmd, UserCmd } from '../../net/messages';
@@ -20,6 +21,9 @@ const PROP_CARDS: readonly number[] = [
   PropCodeEnum.REVIVE_CARD,
   PropCodeEnum.CHAO_JI_JIA_BEI_KA,
 ];
+
+/** Seconds until the beans have flown to the purse. Making the table would halt them in mid-air. */
+const BEANS_FLY = 0.9;
 
 /** Greets a new player. Whatever they press, or after a few seconds, the gift is theirs and the first game begins. */
 export class NewComerGiftDialog extends BaseUI {
@@ -117,12 +121,23 @@ export class NewComerGiftDialog extends BaseUI {
 function startFirstGame(): void {
   sendEvent(HallStatisticEnum.NEW_COMER_GIFT_DIALOG_GET_AWARD);
   appContext.statisticsMgr.addQuibNewUserEvent('welcome_receive');
-  // A claim may have got lost with the link: then the hall shows the reward once more. Meanwhile a friend may call.
+  // A claim may have got lost with the link: then the hall shows the reward once more.
   appContext.queueDialogHelper.whenAllTaken(() => {
-    // Whoever has left a friend's table may still go back there, perhaps when its round ends.
-    const friends = stored<HallCmd.GetFriendRoomServerResult>(DataEnum.GET_FRIEND_ROOM_SERVER_RESULT);
-    if (scenes.current === SceneEnum.HALL && !friends?.roomId) RoomUtil.quickStart();
+    if (!isFree()) return;
+    // Nothing is pressed or pops up meanwhile, and no veil lies over the beans.
+    const endMask = coverScreen();
+    appContext.uiMgr.waitingCircle?.animDelayTimer.stop();
+    appContext.scheduleOnce(() => {
+      endMask();
+      if (isFree()) RoomUtil.quickStart();
+    }, BEANS_FLY);
   });
+}
+
+/** A friend may have called. Whoever has left a friend's table may still go back there, perhaps when its round ends. */
+function isFree(): boolean {
+  const friends = stored<HallCmd.GetFriendRoomServerResult>(DataEnum.GET_FRIEND_ROOM_SERVER_RESULT);
+  return scenes.current === SceneEnum.HALL && !friends?.roomId;
 }
 
 declare global {

@@ -1,11 +1,10 @@
-import { Label, Layout, link, type Node, on, part, prefab } from '../../../engine';
+import { Label, Layout, link, on, prefab } from '../../../engine';
 import { Dialog, MainButton, Ribbon, SecondButton, type } from '../kit';
 import { CommonTip } from './CommonTip';
-import { TitleRibbon } from './TitleRibbon';
 
 export const commonTip = prefab(CommonTip, (tip) => (
   <Dialog name="CommonTip" size="small">
-    {title(tip)}
+    <Ribbon text="" y={196} nodeRef={link(tip, 'ribbon')} labelRef={link(tip, 'title')} />
     <Label name="Message" {...type.body} fontSize={28} y={48} width={540} fit="wrap" ref={link(tip, 'msg')} />
     <Layout name="Layout" y={-105} spacing={40}>
       <SecondButton
@@ -23,18 +22,3 @@ export const commonTip = prefab(CommonTip, (tip) => (
     </Layout>
   </Dialog>
 ));
-
-function title(tip: CommonTip): Node {
-  return part(TitleRibbon, (title) => (
-    <node y={196}>
-      <Ribbon
-        text=""
-        nodeRef={link(title, 'ribbon')}
-        labelRef={(label) => {
-          title.label = label;
-          tip.title = label;
-        }}
-      />
-    </node>
-  ));
-}

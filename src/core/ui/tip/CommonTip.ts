@@ -1,4 +1,4 @@
-import { contain, type Label, type Node } from '../../../engine';
+import { contain, type Label, type Node, sizeOf } from '../../../engine';
 import { UIEnum } from '../../enums/UIEnum';
 import { BaseUI } from '../BaseUI';
 
@@ -11,6 +11,8 @@ export class CommonTip extends BaseUI {
   confirm!: Node;
   cancel!: Node;
   title: Label | null = null;
+  /** Holds the title, and shows only with one. */
+  ribbon!: Node;
   msg!: Label;
 
   _confirmCall: Answer = null;
@@ -22,6 +24,8 @@ export class CommonTip extends BaseUI {
     this.cancel.active = Boolean(onCancel);
     this.msg.string = message ?? '';
     if (this.title) this.title.string = title ?? '';
+    this.ribbon.active = Boolean(title);
+    sizeOf(this.ribbon).width = Math.max(300, 170 + (title ?? '').length * 44);
     this._confirmCall = onConfirm;
     this._cancelCall = onCancel;
     this.#isAnswered = false;

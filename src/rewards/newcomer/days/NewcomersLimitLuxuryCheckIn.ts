@@ -51,7 +51,9 @@ export class NewcomersLimitLuxuryCheckIn extends Component {
     this.setFirstAbleCheckInfo(days);
   }
 
+  /** A claimed day is celebrated once its reward has been taken, which lies over it. */
   override update(): void {
+    if (appContext.queueDialogHelper.isAwardDialogShow) return;
     const answer = this.#answers?.arrived() ? this.#answers.value : null;
     if (answer?.nonceCode) this.nonceCode = answer.nonceCode;
     if (!answer?.newcomersOneDayCheckinInfo.length) return;
