@@ -111,7 +111,6 @@ describe('the start with a red dragon', () => {
     const left = (hall.server.rooms.tableOf(hall.account) as CoinTable).secondsFor(hall.account);
     expect(reads(`${left}秒后普通开局`)()).toBe(isOffered);
     if (isOffered) await choose(hall, 'GoodStartHongZhongDialog', 'ConfirmButton');
-    if (isOffered && goods.length === 0) await choose(hall, 'AcquireUnreceivedPropsDialog', 'ReceiveButton');
     expect(await hall.app.run(20, () => Number(gameState()) >= ServerGameState.ROUNDING)).toBe(true);
     expect(gameContext.gameDataHelper.getMineSeatData()?.handCards.includes(41)).toBe(isOffered);
   });
