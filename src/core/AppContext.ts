@@ -145,8 +145,8 @@ export class AppContext extends Component {
   override lateUpdate(dt: number): void {
     contain('cmdRouter', () => this.cmdRouter.lateUpdate());
     contain('cmdHandlerManager', () => this.cmdHandlerManager.update(dt));
-    // What is written between two frames, as by the offline table, is not late.
-    this.cmdRouter.lateness = 0;
+    // What is written between two frames, as by the offline table, is new.
+    this.cmdRouter.sentAt = undefined;
   }
 
   /** Tells which server each of the scene-moving results comes from. */

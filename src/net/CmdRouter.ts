@@ -18,11 +18,8 @@ export class CmdRouter {
   /** When the last group was taken up; 0 before the first. The heartbeat watches it. */
   lastResponseTime = 0;
 
-  /**
-   * By how many milliseconds the group comes late that this frame hands on: the page was hidden or asleep, or the line
-   * was slow.
-   */
-  lateness = 0;
+  /** When the group was sent that this frame hands on, by `serverTime`; undefined between frames. */
+  sentAt: number | undefined;
 
   /**
    * What this frame shows is long past, as after a time in which the page was hidden: a whole minute goes by in two
@@ -32,8 +29,6 @@ export class CmdRouter {
 
   /** Packet groups that have come so far. None that was there before a question is the answer to it. */
   received = 0;
-  /** How many of them have been taken up. */
-  handled = 0;
 
   /** Packet groups that one frame may handle: a burst is spread over frames and stalls none. */
   readonly _cmdCountPerFrame = 1;
@@ -42,6 +37,11 @@ export class CmdRouter {
   readonly #readQueue: Cmd.PacketGroup[] = [];
   readonly #sendTimes = new WeakMap<object, number>();
   readonly #writeQueue: WriteCmd[] = [];
+
+  /** How many of those that have come have been taken up. */
+  get handled(): number {
+    return this.received - this.#readQueue.length;
+  }
 
   /** Something has arrived that no frame has handled yet, as after a time in which the page was hidden. */
   get hasUnread(): boolean {
@@ -60,11 +60,10 @@ export class CmdRouter {
       const group = this.popReadCmd();
       if (!group) return;
       this.lastResponseTime = host.now();
-      this.handled++;
-      const sentAt = this.sendTimeOf(group);
-      this.lateness = serverTime() - sentAt;
-      this.isCatchingUp = this.lateness > LONG_PAST && (wasCatchingUp || this.hasUnread);
-      for (const packet of group.packet) this.#dispatch(packet, sentAt);
+      this.sentAt = this.sendTimeOf(group);
+      const isLate = serverTime() - this.sentAt > LONG_PAST;
+      this.isCatchingUp = isLate && (wasCatchingUp || this.hasUnread);
+      for (const packet of group.packet) this.#dispatch(packet);
     }
   }
 
@@ -76,9 +75,9 @@ export class CmdRouter {
     this.#readQueue.push(group);
   }
 
-  /** When a message was sent, by `serverTime`. One that no server has sent is new. */
+  /** When a message or a part of it was sent, by `serverTime`. What no server has sent is new. */
   sendTimeOf(message: object): number {
-    return this.#sendTimes.get(message) ?? serverTime();
+    return this.#sendTimes.get(message) ?? this.sentAt ?? serverTime();
   }
 
   popReadCmd(): Cmd.PacketGroup | undefined {
@@ -93,7 +92,7 @@ export class CmdRouter {
     return this.#writeQueue.shift();
   }
 
-  #dispatch(packet: Cmd.Packet, sentAt: number): void {
+  #dispatch(packet: Cmd.Packet): void {
     const dispatcher = this.#dispatchers.get(packet.type);
     if (!dispatcher) {
       LogUtil.error('null handler of', packet.type);
@@ -101,7 +100,7 @@ export class CmdRouter {
     }
     contain(`dispatcher of ${packet.type}`, () => {
       const message = dispatcher.dispatch(packet);
-      if (message) this.#sendTimes.set(message, sentAt);
+      if (message) this.#sendTimes.set(message, this.sendTimeOf(message));
     });
   }
 }

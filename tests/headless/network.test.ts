@@ -8,6 +8,7 @@ import type { HallCmd, RoomCmd } from '../../src/net/messages';
 import { NetTaskHelper } from '../../src/net/NetTaskHelper';
 import type { Reply } from '../../src/net/ResultCode';
 import { ServerType } from '../../src/net/ServerType';
+import { serverTime } from '../../src/net/serverTime';
 import { startNetwork } from '../../src/net/testing';
 import { clientTime, linkTo } from './memorySocket';
 
@@ -109,7 +110,7 @@ it('counts how late each message is that a page gets all at once when it has sle
   for (const event of held) onmessage?.(event);
   const seen = held.map(() => {
     net.step(0);
-    return [Math.round(cmdRouter.lateness / 1000), cmdRouter.isCatchingUp];
+    return [Math.round((serverTime() - (cmdRouter.sentAt ?? 0)) / 1000), cmdRouter.isCatchingUp];
   });
   expect(seen).toEqual([
     [10, true],

@@ -29,7 +29,7 @@ export class GameDataWrapperContainer implements IDataContainer {
     if (!data || time < this.timestamp) return;
     const round = this.#round;
     copyRound(data, round);
-    round.arrivalTime = serverTime() - (globalThis.appContext?.cmdRouter?.lateness ?? 0);
+    round.sentAt = globalThis.appContext?.cmdRouter?.sendTimeOf(data) ?? serverTime();
     const table = this.table.read() as TableWrapper | null;
     round.seats = wrapSeats(data, table?.seats ?? []);
     globalThis.gameContext?.animationStateMgr.checkAnimationState(round);

@@ -23,7 +23,7 @@ export class TableCountDown extends Component implements TableView {
   #isDiscard = false;
   #seat = 0;
 
-  bindData({ state, curSeat, countdown, arrivalTime }: GameDataWrapper): void {
+  bindData({ state, curSeat, countdown, sentAt }: GameDataWrapper): void {
     const isShown = state >= ServerGameState.HUAN_SAN_ZHANG && state < ServerGameState.ROUND_END;
     this.renderer.node.active = isShown;
     if (!isShown) {
@@ -34,7 +34,7 @@ export class TableCountDown extends Component implements TableView {
     this.#isDiscard = state === ServerGameState.CHU_PAI && countdown > 0;
     this.#seat = curSeat;
     if (!(countdown > 0)) return;
-    this.#deadline = arrivalTime + 1000 * countdown;
+    this.#deadline = sentAt + 1000 * countdown;
     this.#show(this.#secondsLeft);
   }
 

@@ -64,7 +64,7 @@ export abstract class SwapChoice extends Component {
   /** False without a round. */
   #startCountdown(): boolean {
     const round = stored<GameDataWrapper>(DataEnum.GAME_DATA_WRAPPER);
-    if (round) this.endTime = round.arrivalTime + round.countdown * 1000;
+    if (round) this.endTime = round.sentAt + round.countdown * 1000;
     return round !== null;
   }
 }
