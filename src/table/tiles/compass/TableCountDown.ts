@@ -25,14 +25,16 @@ export class TableCountDown extends Component implements TableView {
 
   bindData({ state, curSeat, countdown, arrivalTime }: GameDataWrapper): void {
     const isShown = state >= ServerGameState.HUAN_SAN_ZHANG && state < ServerGameState.ROUND_END;
-    this.renderer.node.active = isShown;
     if (!isShown) {
+      this.renderer.node.active = false;
       this.count = 0;
       return;
     }
     this.#isDiscard = state === ServerGameState.CHU_PAI;
     this.#seat = curSeat;
     if (!(countdown > 0)) return;
+    // Until the first turn there is only the number of the last round.
+    this.renderer.node.active = true;
     this.#deadline = arrivalTime + 1000 * countdown;
     this.#show(this.#secondsLeft);
   }
