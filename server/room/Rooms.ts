@@ -18,8 +18,6 @@ import type { Player, Table } from './Table';
 
 /** How long a player whose link is gone keeps the seat while no round runs, in ms. */
 const SEAT_KEPT = 60_000;
-/** How long the settlement takes to close before the next table opens, in ms. */
-const SETTLEMENT_CLOSES = 300;
 
 export interface Place {
   table: Table;
@@ -105,8 +103,6 @@ export class Rooms {
     stay.chosen = undefined;
     if (chosen !== undefined && this.seatOf(account) === null) this.standUp(account);
     let place = this.placeOf(account);
-    // The table for the next round was ready, but the link had gone.
-    if (place?.table.isForBeans && place.player.waitStart) place = this.#changeTable(place, link);
     if (!place) {
       const table = this.#tableFor(call, request, chosen);
       if (table.people.length > 0) keepPace(call, table);
@@ -255,38 +251,26 @@ export class Rooms {
     const { server, account, link } = call;
     const place = this.placeOf(account);
     place?.table.brokePlayers.giveUp(place.player);
-    if (!place?.table.round || place.table.isBound(place.player) || place.player.waitStart) return;
-    const { table, player } = place;
-    if (!table.isForBeans) return;
-    if (!nextRoom(table.stakes, account.money)) {
-      link.send(
-        ...server.features.flatMap((feature) => feature.onNextRoundRefused?.(call, table.stakes) ?? []),
-      );
+    if (!place?.table.round || place.table.isBound(place.player)) return;
+    const { stakes, isForBeans } = place.table;
+    if (!isForBeans) return;
+    const room = nextRoom(stakes, account.money);
+    if (!room) {
+      link.send(...server.features.flatMap((feature) => feature.onNextRoundRefused?.(call, stakes) ?? []));
       return;
     }
 
     for (const feature of server.features) feature.onNextRound?.(call, type);
-    player.waitStart = true;
-    table.showSeatsTo(player);
-    this.#server.clock.pause(SETTLEMENT_CLOSES, () => {
-      const { link } = player;
-      if (this.placeOf(account) !== place || !link) return;
-      const next = this.#changeTable(place, link);
-      const entry = this.#entryOf(next);
-      const enterTable = packet(CmdType.ENTER_TABLE_RESULT, RoomCmd.EnterTableResult, entry);
-      // Only the answer to a login tells the client about a room.
-      const enterRoom = packet(LoginCmdType.ROOM_LOGIN_RESULT, RoomCmd.RoomLoginResult, entry);
-      link.send(...(next.table.stakes === table.stakes ? [] : [enterRoom]), enterTable);
-    });
-  }
-
-  #changeTable({ table, player: { account } }: Place, link: PlayerLink): Place {
+    // This closes the client's settlement. The new table comes right behind, so that the last one isn't seen again.
+    place.player.waitStart = true;
+    place.table.showSeatsTo(place.player);
     this.standUp(account);
-    return this.#sitDown(
-      account,
-      link,
-      this.#coinTable(nextRoom(table.stakes, account.money) ?? table.stakes),
-    );
+    const next = this.#sitDown(account, link, this.#coinTable(room));
+    const entry = this.#entryOf(next);
+    const enterTable = packet(CmdType.ENTER_TABLE_RESULT, RoomCmd.EnterTableResult, entry);
+    // Only the answer to a login tells the client about a room.
+    const enterRoom = packet(LoginCmdType.ROOM_LOGIN_RESULT, RoomCmd.RoomLoginResult, entry);
+    link.send(...(room === stakes ? [] : [enterRoom]), enterTable);
   }
 
   #entryOf({ table, player }: Place) {

@@ -180,7 +180,6 @@ test.each([
   me.enter({ username: me.login.username, token: me.login.token });
   expect(me.entry.table?.tableState).toBe(hasAsked ? 1010 : 1100);
   if (!hasAsked) askForMore(me);
-  me.time.step(300);
   expect(me.table).not.toBe(first);
 
   settle(me);
@@ -202,10 +201,9 @@ test('the next round is played at a new table', () => {
   askForMore(me);
   const seats = me.link.last(CmdType.B_TABLE_IN_OUT, RoomCmd.BTableInOut).seat;
   expect(seats.map(({ waitStart }) => waitStart)).toEqual([true, false, false, false]);
-  me.time.step(300);
-  expect(me.link.frames.flat().map(({ type }) => type)).toEqual([
-    CmdType.B_TABLE_IN_OUT,
-    CmdType.ENTER_TABLE_RESULT,
+  expect(me.link.frames.map((frame) => frame.map(({ type }) => type))).toEqual([
+    [CmdType.B_TABLE_IN_OUT],
+    [CmdType.ENTER_TABLE_RESULT],
   ]);
   const { table } = me.link.last(CmdType.ENTER_TABLE_RESULT, RoomCmd.EnterTableResult);
   expect(table).toMatchObject({ tableState: 1010, seat: [{ waitStart: false }], gameData: new Uint8Array() });
@@ -217,17 +215,14 @@ test('the next round is played at a new table', () => {
 test.each([
   { money: 300_000, roomId: 3001, codes: [CmdType.ENTER_TABLE_RESULT] },
   { money: 1_600_000, roomId: 3002, codes: [LoginCmdType.ROOM_LOGIN_RESULT, CmdType.ENTER_TABLE_RESULT] },
-  { money: 1_999, roomId: 3001, codes: [] },
+  { money: 1_999, roomId: 3001, codes: [CmdType.PUSH_HOUSING_RELIEF_FUND_INFO] },
 ])('with $money beans the next round is in room $roomId', ({ money, roomId, codes }) => {
   const me = sitDown();
   settle(me);
   me.server.accounts.pay(me.account, money - me.account.money, 'test');
-  askForMore(me);
   me.link.frames.length = 0;
-  me.time.step(300);
-  expect(me.link.frames.map((frame) => frame.map(({ type }) => type))).toEqual(
-    codes.length > 0 ? [codes] : [],
-  );
+  askForMore(me);
+  expect(me.link.frames.at(-1)?.map(({ type }) => type)).toEqual(codes);
   expect(me.table.stakes.roomId).toBe(roomId);
 });
 

@@ -145,6 +145,8 @@ it('a won round is shown as the server counts it, and the next one starts from h
   await closePopUps(player, 1);
   press('NextRound');
   expect(await app.run(3, () => !seen(SETTLEMENT))).toBe(true);
+  // The last table doesn't show once more.
+  expect(seen('Matching')).toBeDefined();
   await shorten(player);
   await untilSettled(player);
   await closePopUps(player, 1);

@@ -25,8 +25,8 @@ export class TableCountDown extends Component implements TableView {
 
   bindData({ state, curSeat, countdown, sentAt }: GameDataWrapper): void {
     const isShown = state >= ServerGameState.HUAN_SAN_ZHANG && state < ServerGameState.ROUND_END;
-    this.renderer.node.active = isShown;
     if (!isShown) {
+      this.renderer.node.active = false;
       this.count = 0;
       return;
     }
@@ -34,6 +34,8 @@ export class TableCountDown extends Component implements TableView {
     this.#isDiscard = state === ServerGameState.CHU_PAI && countdown > 0;
     this.#seat = curSeat;
     if (!(countdown > 0)) return;
+    // Until the first turn there is only the number of the last round.
+    this.renderer.node.active = true;
     this.#deadline = sentAt + 1000 * countdown;
     this.#show(this.#secondsLeft);
   }

@@ -8,7 +8,7 @@ import { startTable } from '../../testing';
 import { TableCountDown } from './TableCountDown';
 import { TableDir } from './TableDir';
 
-const { FA_PAI, OPERATE, CHU_PAI, ROUND_END } = ServerGameState;
+const { FA_PAI, ROUNDING, OPERATE, CHU_PAI, ROUND_END } = ServerGameState;
 
 let table: ReturnType<typeof startTable>;
 beforeEach(() => {
@@ -37,7 +37,7 @@ const digits = () => {
   return renderer.node.active ? renderer.material?.mainTexture?.name : '';
 };
 
-it('counts down to 1 and stays there, and is hidden during the deal', () => {
+it('counts down to 1 and stays there, and is hidden from the deal to the first turn', () => {
   table.play({ state: OPERATE, leftTime: 3 });
   const seen = [digits()];
   for (let second = 0; second < 5; second++) {
@@ -45,9 +45,11 @@ it('counts down to 1 and stays there, and is hidden during the deal', () => {
     seen.push(digits());
   }
   expect(seen).toEqual(['3', '2', '1', '1', '1', '1']);
-  table.tell({ state: FA_PAI });
-  table.step();
-  expect(digits()).toBe('');
+  for (const state of [FA_PAI, ROUNDING]) {
+    table.tell({ state });
+    table.step();
+    expect(digits()).toBe('');
+  }
 });
 
 it.each([
