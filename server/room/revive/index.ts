@@ -7,7 +7,7 @@ export const revive: Feature = {
     smallSettlementSwitch: { liuHongZhongSwitch: true, siHongZhongSwitch: true, wuHongZhongSwitch: true },
   },
 
-  /** The higher the stakes of the player's table, the more a gift is worth. */
+  /** What a gift is worth depends on the stakes of the player's table. */
   offers({ server, account }) {
     const place = server.rooms.placeOf(account);
     return place?.table.brokePlayers.needsHelp(place.player) ? reviveGifts(place.table.stakes) : [];
