@@ -14,6 +14,7 @@ import { startSettings } from '../startSettings';
 import { cutAt } from './cutAt';
 import { press, seen } from './finger';
 import { isOpen } from './goBroke';
+import { inHall } from './inHall';
 import { heldPanel, shownPanel } from './shownPanel';
 import { heldTable, shownTable } from './shownTable';
 import { startTogether } from './startTogether';
@@ -178,4 +179,17 @@ it('an offer whose answer was lost looks and works as before', async () => {
   expect(look()).toEqual(before);
   press('Peng', 'Offers');
   expect(await app.run(2, () => held()?.seats[0].melds.length === 1)).toBe(true);
+});
+
+it('a link that breaks while the beans of the welcome gift fly costs nobody the first game', async () => {
+  const { app, server, tap } = await inHall(startSettings());
+  await tap('TakeGift');
+  await tap('ReceiveButton');
+  const openSocket = vi.spyOn(appContext.networkManager, 'openSocket').mockImplementation(() => {
+    throw new Error('no network');
+  });
+  server.crash();
+  await app.run(1);
+  openSocket.mockRestore();
+  expect(await app.run(15, () => scenes.current === SceneEnum.ROOM)).toBe(true);
 });

@@ -12,6 +12,7 @@ import type { HallCmd, UserCmd } from '../../net/messages';
 import { stored } from '../../net/store';
 import type { AwardItem } from '../claim/AwardItem';
 import { fillCells } from '../claim/fillCells';
+import { isLoggedIn } from '../claim/RewardCmdHelper';
 import { count, sendEvent } from '../welfare/reports';
 
 /** A gift that has no room in the cells is shown without these. */
@@ -127,10 +128,13 @@ function startFirstGame(): void {
     // Nothing is pressed or pops up meanwhile, and no veil lies over the beans.
     const endMask = coverScreen();
     appContext.uiMgr.waitingCircle?.animDelayTimer.stop();
-    appContext.scheduleOnce(() => {
+    const begin = () => {
       endMask();
       if (isFree()) RoomUtil.quickStart();
-    }, BEANS_FLY);
+    };
+    // A link that breaks meanwhile must not cost the player the first game.
+    const beginOnline = () => appContext.taskManager.executeTask(isLoggedIn, begin, 10, endMask);
+    appContext.scheduleOnce(beginOnline, BEANS_FLY);
   });
 }
 
