@@ -59,6 +59,16 @@ it('a welcome gift that is not taken, as the link breaks, is shown again before 
   expect([account.money - before, scenes.current]).toEqual([100_000, SceneEnum.ROOM]);
 });
 
+it('a friend who calls while the beans of the welcome gift fly is followed', async () => {
+  const { app, server, tap } = await inHall(startSettings());
+  const time = { step: (ms: number) => app.host.pass(ms) } as SteppedScheduler;
+  const inviteCode = String(openRoom({ server, time }).inviteCode);
+  await tap('TakeGift');
+  await tap('ReceiveButton');
+  Object.assign(appContext.sdk.getPlatformTempData() ?? {}, { inviteCode, timestamp: 1 });
+  expect(await app.run(15, reads(inviteCode))).toBe(true);
+});
+
 /** Opens the game by a friend's link. */
 async function follow(inviteCode: (world: World) => number, before?: Parameters<typeof startTogether>[1]) {
   const together = await startTogether(startSettings(), before);

@@ -141,7 +141,8 @@ function startFirstGame(): void {
 /** A friend may have called. Whoever has left a friend's table may still go back there, perhaps when its round ends. */
 function isFree(): boolean {
   const friends = stored<HallCmd.GetFriendRoomServerResult>(DataEnum.GET_FRIEND_ROOM_SERVER_RESULT);
-  return scenes.current === SceneEnum.HALL && !friends?.roomId;
+  const isCalled = appContext.sdk.getPlatformTempData()?.inviteCode || friends?.roomId;
+  return scenes.current === SceneEnum.HALL && !isCalled;
 }
 
 declare global {
