@@ -71,7 +71,7 @@ function openTable(call: Call, inviteCode: number): FriendTable {
   const table = tableWith(call.server, inviteCode);
   if (!table) countWrongNumber(call);
   if (table?.guests.refuses(call.account, call.link)) throw new Refusal(SENT_AWAY);
-  const isOpen = table?.takesGuests && !(table.isPlaying && table.guests.misses(call.account, call.link));
+  const isOpen = table?.takesGuests && !(table.isPlaying && table.guests.misses(call.account));
   if (isOpen) return table;
   const isKnown = table?.isPlaying && table.guests.know(call.account);
   throw new Refusal(isKnown ? `本局结束后，${table.wayBack}` : NOT_OPEN);
