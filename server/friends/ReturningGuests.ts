@@ -24,10 +24,6 @@ export class ReturningGuests {
     this.#ips.set(account, ip);
   }
 
-  know(account: Account): boolean {
-    return this.#ips.has(account);
-  }
-
   refuses(account: Account, { ip }: PlayerLink): boolean {
     return this.#unwanted.has(account) || account.accountId > (this.#closedIps.get(ip) ?? Infinity);
   }
