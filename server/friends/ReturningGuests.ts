@@ -15,15 +15,13 @@ export class ReturningGuests {
   /** Where those came from, with the newest account of that moment: a later one may be theirs, and costs nothing. */
   readonly #closedIps = new Map<string, number>();
   readonly #absences = new Map<Account | string, number>();
+  /** Those who were only absent. */
+  readonly #missing = new Set<Account>();
 
   constructor(private readonly accounts: Accounts) {}
 
   add(account: Account, { ip }: PlayerLink) {
     this.#ips.set(account, ip);
-  }
-
-  know(account: Account): boolean {
-    return this.#ips.has(account);
   }
 
   refuses(account: Account, { ip }: PlayerLink): boolean {
@@ -37,6 +35,7 @@ export class ReturningGuests {
     const absences = this.#absences.get(who) ?? 0;
     if (isAbsent && absences < ABSENCES) {
       this.#absences.set(who, absences + 1);
+      this.#missing.add(account);
       return;
     }
     this.#unwanted.add(account);
@@ -44,12 +43,13 @@ export class ReturningGuests {
   }
 
   /** Whoever was sent away stays out of the round that follows. */
-  misses(account: Account, { ip }: PlayerLink): boolean {
-    return this.#absences.has(account) || this.#absences.has(ip);
+  misses(account: Account): boolean {
+    return this.#missing.has(account);
   }
 
   /** Once that round is over. */
   forgetAbsences() {
     this.#absences.clear();
+    this.#missing.clear();
   }
 }

@@ -401,19 +401,23 @@ it.each(losses)(
 );
 
 it('whom the host has sent away for their absence comes back after the next round, not in it', () => {
-  const { host, guests, all } = gather(3);
-  const [friend, absent] = guests;
+  const { host, guests, ...world } = gather(2);
+  const joinFrom = playersFrom(world);
+  const [friend] = guests;
+  const absent = joinFrom('203.0.113.1', host.inviteCode);
   absent.link.link.close();
   host.kick(absent.account);
   deal([host, friend]);
   const wayBack = `本局结束后，输入房间号${host.inviteCode}即可返回牌桌`;
   const hall = comeToHall(absent);
   expect(findRoom(hall, host.inviteCode).result).toEqual({ code: FAILED, msg: wayBack });
+  const neighbour = joinFrom('203.0.113.1', host.inviteCode);
+  expect(host.round.people).toEqual([1, 2, 3]);
   cutWall(host.round);
   finish(host);
   absent.enter();
-  deal(all);
-  expect(host.round.people).toEqual([1, 2, 3]);
+  deal([host, friend, neighbour, absent]);
+  expect(host.round.people).toEqual([1, 2, 3, 4]);
 });
 
 it('a guest who leaves and comes back has their points again, in whichever seat', () => {

@@ -71,10 +71,10 @@ function openTable(call: Call, inviteCode: number): FriendTable {
   const table = tableWith(call.server, inviteCode);
   if (!table) countWrongNumber(call);
   if (table?.guests.refuses(call.account, call.link)) throw new Refusal(SENT_AWAY);
-  const isOpen = table?.takesGuests && !(table.isPlaying && table.guests.misses(call.account, call.link));
-  if (isOpen) return table;
-  const isKnown = table?.isPlaying && table.guests.know(call.account);
-  throw new Refusal(isKnown ? `本局结束后，${table.wayBack}` : NOT_OPEN);
+  const isEarly = table?.isPlaying && table.guests.misses(call.account);
+  if (isEarly) throw new Refusal(`本局结束后，${table.wayBack}`);
+  if (!table?.takesGuests) throw new Refusal(NOT_OPEN);
+  return table;
 }
 
 function tableWith(server: GameServer, inviteCode: number): FriendTable | undefined {

@@ -358,7 +358,7 @@ describe('friends', () => {
   });
 
   it('whoever was ready before a look into the messenger still is, unless they press', async () => {
-    const { app, tap, me, server } = await visit();
+    const { app, tap, me, server, friend, world } = await visit();
     const isReady = () => server.rooms.placeOf(me() as Account)?.player.ready;
     const button = () => ['ReadyButton', 'CancelReadyButton'].filter((name) => seen(name));
     const lookAway = async () => {
@@ -368,9 +368,11 @@ describe('friends', () => {
       app.host.show();
       await app.run(0.3);
     };
+    friend.ready();
+    joinRoom(world, friend.inviteCode);
     await tap('ReadyButton');
     await lookAway();
-    expect(button()).toEqual(['CancelReadyButton']);
+    expect([button(), reads('好友在等您')()]).toEqual([['CancelReadyButton'], false]);
     await app.run(2);
     expect([isReady(), button()]).toEqual([true, ['CancelReadyButton']]);
 

@@ -1,6 +1,5 @@
 import { HallStatisticEnum } from '../../../core/analytics/HallStatisticEnum';
 import { DataEnum } from '../../../core/enums/DataEnum';
-import { ServerGameState, ServerTableState } from '../../../core/enums/ServerGameState';
 import { LogUtil } from '../../../core/log/LogUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { Component, type Label } from '../../../engine';
@@ -8,6 +7,7 @@ import type { RoomCmd } from '../../../net/messages';
 import { stored } from '../../../net/store';
 import type { TableWrapper } from '../../data/TableWrapper';
 import type { ReadyOperation } from './ReadyOperation';
+import { isBetweenRounds, wantsToPlay } from './readyWhileSeen';
 
 /** Between the rounds of friends: the code that lets others in, and whether everybody is ready. */
 export class InviteUI extends Component {
@@ -44,7 +44,7 @@ function isAboutToBegin(table: TableWrapper | null): boolean {
 }
 
 function awaited(table: TableWrapper | null): string {
-  if (gameContext.gameDataHelper.getMineSeat()?.awaited) return '好友在等您，请点击“准备”';
+  if (gameContext.gameDataHelper.getMineSeat()?.awaited && !wantsToPlay()) return '好友在等您，请点击“准备”';
   const data = stored<RoomCmd.FriendTableData>(DataEnum.FRIEND_TABLE_DATA);
   const those = (seats: number[] = [], what: string) => {
     const players = table?.seats.filter(({ seatNumber }) => seats.includes(seatNumber)) ?? [];
@@ -57,11 +57,4 @@ function awaited(table: TableWrapper | null): string {
   if (waits.length > 0) return `${waits.join('，')}，请稍候`;
   if (table?.seats.length === 1) return '等待好友加入，至少两人才能开局';
   return '全员准备后开局，空位稍后由电脑玩家补上';
-}
-
-export function isBetweenRounds(table: TableWrapper | null): boolean {
-  if (!table) return false;
-  if (table.tableState !== ServerTableState.GAMING) return true;
-  const state = gameContext.gameDataHelper.getGameState();
-  return state === ServerGameState.ROUND_END || state === ServerGameState.BETWEEN_ROUND;
 }

@@ -1,9 +1,9 @@
 import { DataEnum } from '../../../core/enums/DataEnum';
 import { GameModeEnum } from '../../../core/enums/GameModeEnum';
+import { ServerGameState, ServerTableState } from '../../../core/enums/ServerGameState';
 import { host } from '../../../engine';
 import { stored } from '../../../net/store';
 import type { TableWrapper } from '../../data/TableWrapper';
-import { isBetweenRounds } from './InviteUI';
 
 /** After so many ms without news a page knows all that has happened while it was hidden. */
 const QUIET = 1000;
@@ -18,6 +18,13 @@ const tell = (isReady: boolean) => appContext.networkManager.send(appContext.cmd
 
 /** What the player has pressed last, whatever the table has been told since; undefined without a seat. */
 export const wantsToPlay = (): boolean | undefined => isHeldBack || ownSeat()?.ready;
+
+export function isBetweenRounds(table: TableWrapper | null): boolean {
+  if (!table) return false;
+  if (table.tableState !== ServerTableState.GAMING) return true;
+  const state = gameContext.gameDataHelper.getGameState();
+  return state === ServerGameState.ROUND_END || state === ServerGameState.BETWEEN_ROUND;
+}
 
 export function sayReady(isReady: boolean): void {
   isHeldBack = false;
@@ -46,6 +53,8 @@ export function beReadyOnlyWhileSeen(): void {
     newsAt = host.elapsed();
     receivedBefore = cmdRouter.received;
     const isUpToDate = () => {
+      // Sent away meanwhile: the wish is not for the next table.
+      if (!ownSeat()) return true;
       if (cmdRouter.hasUnread) newsAt = host.elapsed();
       // A line that has died meanwhile is quiet too.
       const isAnswered = loginManager.loginRoomOk && cmdRouter.received > receivedBefore;
