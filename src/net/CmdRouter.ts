@@ -38,11 +38,6 @@ export class CmdRouter {
   readonly #sendTimes = new WeakMap<object, number>();
   readonly #writeQueue: WriteCmd[] = [];
 
-  /** How many of those that have come have been taken up. */
-  get handled(): number {
-    return this.received - this.#readQueue.length;
-  }
-
   /** Something has arrived that no frame has handled yet, as after a time in which the page was hidden. */
   get hasUnread(): boolean {
     return this.#readQueue.length > 0;

@@ -2,6 +2,7 @@ import type { WxdataPerfMonitorEnum } from '../../core/analytics/QuibEventEnum';
 import { LogUtil } from '../../core/log/LogUtil';
 import type { Cmd, SharedCmd } from '../../net/messages';
 import { ResultCode } from '../../net/ResultCode';
+import { serverTime } from '../../net/serverTime';
 import type { LoginStateData } from '../LoginStateData';
 import { AttemptState } from './AttemptState';
 
@@ -9,11 +10,9 @@ import { AttemptState } from './AttemptState';
 export abstract class LoginServerState<Result extends { result?: SharedCmd.MsgResult }> extends AttemptState {
   protected abstract readonly resultKey: string;
   protected abstract readonly stage: WxdataPerfMonitorEnum;
-  /** What had come before this login, read or not. */
-  #receivedBefore = 0;
-  /** Some of that was unread at the last look: the answer to an earlier login may be among it. */
-  #readsOldNews = false;
-  /** Of the last result that answers no question of this login. */
+  /** By `serverTime`. What was sent before that answers an earlier login, also if nobody has read it yet. */
+  #begunAt = 0;
+  /** Of the result that was there then. */
   #seenTime = 0;
 
   /** In log lines. */
@@ -25,9 +24,8 @@ export abstract class LoginServerState<Result extends { result?: SharedCmd.MsgRe
 
   override initialize(data: LoginStateData): void {
     LogUtil.log(`[login] login ${this.serverName} state enter.`);
-    const { received, hasUnread } = appContext.cmdRouter;
-    this.#receivedBefore = received;
-    this.#readsOldNews = hasUnread;
+    // Messages tell the time in whole milliseconds.
+    this.#begunAt = serverTime() - 1;
     this.#seenTime = this.#container?.timestamp ?? 0;
     super.initialize(data);
   }
@@ -38,12 +36,9 @@ export abstract class LoginServerState<Result extends { result?: SharedCmd.MsgRe
 
   protected override isDone(data: LoginStateData): boolean {
     const container = this.#container;
-    if (!container) return false;
-    if (this.#readsOldNews) this.#seenTime = container.timestamp;
-    this.#readsOldNews = appContext.cmdRouter.handled < this.#receivedBefore;
-    if (container.timestamp <= this.#seenTime) return false;
+    if (!container || container.timestamp <= this.#seenTime) return false;
     const answer = container.read();
-    if (!answer) return false;
+    if (!answer || appContext.cmdRouter.sendTimeOf(answer) < this.#begunAt) return false;
     if (answer.result) {
       data.result = answer.result.code;
       data.errMsg = answer.result.msg;
