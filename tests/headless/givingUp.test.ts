@@ -151,16 +151,21 @@ describe('the comeback pack', () => {
 });
 
 describe('the small settlement comes, once,', () => {
+  /** Without a moment in which the table is free. */
+  const followsAtOnce = async ({ app }: Broke) => {
+    expect(await app.run(10, () => dialogs() > 0)).toBe(true);
+    expect(await app.run(25, () => dialogs() === 0 || isOpen(SMALL)())).toBe(true);
+    expect(dialogs()).toBeGreaterThan(0);
+  };
   const closeTwice = async (broke: Broke) => {
     await choose(broke, PACK, 'CloseButton');
     await choose(broke, QUESTION, 'GiveUpButton');
     press('GiveUpButton');
-    // It follows at once.
-    expect(await broke.app.run(1, () => dialogs() === 0)).toBe(false);
+    await followsAtOnce(broke);
   };
   it.each([
     ['after giving up', {}, closeTwice, 1],
-    ['when the time of the pack is over', { reviveSeconds: 5 }, async () => {}, 1],
+    ['when the time of the pack is over', { reviveSeconds: 5 }, followsAtOnce, 1],
     [
       'when the server gives up for a player who was offered nothing',
       { reviveSeconds: 5, popUps: { revivePopUIQueue: [] } },

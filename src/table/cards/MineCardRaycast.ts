@@ -52,6 +52,11 @@ export class MineCardRaycast extends Component {
     this.#letGo();
   }
 
+  override update(): void {
+    // A tile must not hang over the table once the hand lies open there.
+    if (this.dragCard && !gameContext.mineHandCards.container.active) this.#letGo();
+  }
+
   onTouchStart({ location }: Touch2D): void {
     // A touch that closes the list of waits may come while another finger drags a tile.
     this.#letGo();

@@ -12,7 +12,7 @@ import { store } from '../../net/store';
 import { startTable } from '../testing';
 import { dragTile, placeOf, tapTile } from './testing';
 
-const { CHU_PAI, MO_PAI, FA_PAI, ROUNDING } = ServerGameState;
+const { CHU_PAI, MO_PAI, FA_PAI, ROUNDING, ROUND_END, BETWEEN_ROUND } = ServerGameState;
 const thirteen = [11, 12, 13, 14, 15, 16, 21, 22, 23, 31, 32, 33, 35];
 const fourteen = [...thirteen, 39];
 const fourFlowers = [61, 62, 63, 64];
@@ -195,6 +195,18 @@ describe('a drag', () => {
     expect(table.sent).toEqual([]);
     expect(raised()).toEqual([2]);
   });
+});
+
+it('a dragged tile stays with the hand, and goes with it when that is opened', () => {
+  table.play({ state: ROUND_END }, { cards: thirteen });
+  const letGo = dragTile(7, 200);
+  const dragged = [ROUND_END, BETWEEN_ROUND].map((state) => {
+    table.tell({ state }, { cards: thirteen });
+    table.step(0.1);
+    return table.scene?.find('OwnHand/Touches')?.children.length;
+  });
+  letGo();
+  expect([dragged, table.sent]).toEqual([[1, 0], []]);
 });
 
 describe('a drag that began while the others played', () => {

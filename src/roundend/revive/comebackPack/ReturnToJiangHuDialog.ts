@@ -122,10 +122,11 @@ export class ReturnToJiangHuDialog extends ComebackPackDialog {
       );
       return;
     }
-    this.closeDialog();
     this.sendGiveUp();
+    this.closeDialog();
   }
 
+  /** The dialog goes after that, so that the bright table doesn't come back for a moment before the settlement. */
   sendGiveUp(isTimeUp = false): void {
     appContext.networkManager.send(appContext.cmdBuilder.createGiveUp(isTimeUp));
     this.enterSmallSettlement();
@@ -164,9 +165,9 @@ export class ReturnToJiangHuDialog extends ComebackPackDialog {
   }
 
   protected onTimeUp(): void {
+    this.sendGiveUp(true);
     this.closeDialog();
     appContext.uiMgr.hideUI(UIEnum.RETURN_TO_JIANG_HU_GIVE_UP_DIALOG);
-    this.sendGiveUp(true);
   }
 
   get #detail(): { payDetail: string } {

@@ -45,8 +45,8 @@ export abstract class ReviveGiftDialog extends OfferDialog {
   }
 
   protected onTimeUp(): void {
-    this.closeDialog();
     this.sendGiveUp(true);
+    this.closeDialog();
     appContext.uiMgr.hideUI(UIEnum.REVIVE_GIVE_UP_DIALOG);
   }
 
@@ -64,8 +64,8 @@ export abstract class ReviveGiftDialog extends OfferDialog {
       return;
     }
     this.reportGiveUp();
-    this.closeDialog();
     this.sendGiveUp();
+    this.closeDialog();
   }
 
   /** From the request on, because its answer may come when the time would have run out. */
@@ -78,6 +78,7 @@ export abstract class ReviveGiftDialog extends OfferDialog {
     this.#isBought = isBought;
   }
 
+  /** The dialog goes after that, so that the bright table doesn't come back for a moment before the settlement. */
   sendGiveUp(isTimeUp = false): void {
     giveUp(isTimeUp);
   }

@@ -4,6 +4,7 @@ import { SeatStateEnum } from '../../../core/enums/SeatStateEnum';
 import { ServerGameState, ServerTableState } from '../../../core/enums/ServerGameState';
 import { UIEnum } from '../../../core/enums/UIEnum';
 import { RoomUtil } from '../../../core/room/RoomUtil';
+import { uiHelper } from '../../../core/ui/uiHelper';
 import { StringExtension } from '../../../core/util/StringExtension';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { Component, type Label, type Node, sizeOf } from '../../../engine';
@@ -180,6 +181,8 @@ export class PlayerInfo extends Component {
 function longestCall(): number {
   const state = gameContext.gameDataHelper.getGameState();
   if (state < ServerGameState.ROUNDING || state > ServerGameState.BETWEEN_ROUND) return 0;
+  // By then all has been called out: what changes now was taken there.
+  if (appContext.uiMgr.isDialogShow(uiHelper.settlement)) return 0;
   return state < ServerGameState.ROUND_END ? LONGEST_CALL : LAST_CALLS;
 }
 

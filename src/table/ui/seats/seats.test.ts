@@ -118,6 +118,11 @@ it('changes the purses by each of the last payments as its amount shows', () => 
     [5500, 4500],
     [7000, 3000],
   ]);
+  // What is taken in the settlement comes at once.
+  vi.spyOn(appContext.uiMgr, 'isDialogShow').mockReturnValue(true);
+  users(9000, 3000);
+  step();
+  expect(infos.playerInfoList[0].coin).toBe(9000);
 });
 
 it('shows the face of whoever sits there now, even when an older picture comes later', async () => {
