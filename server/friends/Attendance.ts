@@ -2,7 +2,8 @@ import type { Account } from '../accounts';
 import type { Player } from '../room/Table';
 
 // All times are in looks, of which there is one a second: lines fail without a word, and the date may jump.
-const PATIENCE = 60;
+/** About a minute: most are found gone some looks later. */
+const PATIENCE = 56;
 const PATIENCE_IN_ALL = 2 * 60;
 const SEAT_KEPT = 5 * 60;
 const ROOM_KEPT = 60 * 60;

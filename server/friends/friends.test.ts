@@ -291,7 +291,7 @@ it('a friend who is back within a minute is waited for, though the line has not 
   const [missing, ...others] = guests;
   missing.link.link.close();
   for (const other of [host, ...others]) other.ready();
-  time.step(58_000);
+  time.step(54_000);
   missing.enter();
   missing.link.isSilent = true;
   time.step(4000);
