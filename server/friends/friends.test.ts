@@ -413,8 +413,12 @@ it('whom the host has sent away for their absence comes back after the next roun
   expect(findRoom(hall, host.inviteCode).result).toEqual({ code: FAILED, msg: wayBack });
   const neighbour = joinFrom('203.0.113.1', host.inviteCode);
   expect(host.round.people).toEqual([1, 2, 3]);
+  // No seat is free for them any more.
+  const last = joinFrom('203.0.113.2', host.inviteCode);
+  expect(findRoom(hall, host.inviteCode).result?.msg).toBe('房间不存在、已满员或正在对局');
   cutWall(host.round);
   finish(host);
+  last.leave();
   absent.enter();
   deal([host, friend, neighbour, absent]);
   expect(host.round.people).toEqual([1, 2, 3, 4]);

@@ -71,9 +71,9 @@ function openTable(call: Call, inviteCode: number): FriendTable {
   const table = tableWith(call.server, inviteCode);
   if (!table) countWrongNumber(call);
   if (table?.guests.refuses(call.account, call.link)) throw new Refusal(SENT_AWAY);
-  const isEarly = table?.isPlaying && table.guests.misses(call.account);
-  if (isEarly) throw new Refusal(`本局结束后，${table.wayBack}`);
   if (!table?.takesGuests) throw new Refusal(NOT_OPEN);
+  const isEarly = table.isPlaying && table.guests.misses(call.account);
+  if (isEarly) throw new Refusal(`本局结束后，${table.wayBack}`);
   return table;
 }
 
