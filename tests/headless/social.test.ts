@@ -382,6 +382,22 @@ describe('friends', () => {
     expect([isReady(), button()]).toEqual([false, ['ReadyButton']]);
   });
 
+  it('whoever finds the table closed after a look into the messenger is not ready at the next one', async () => {
+    const guest = await visit();
+    const { app, tap, until, server, account, friend, world } = guest;
+    const { inviteCode } = openRoom(world);
+    await tap('ReadyButton');
+    app.host.hide();
+    app.host.pass(100);
+    server.closeLinks(account, () => true);
+    friend.leave();
+    app.host.show();
+    await tap('ButtonConfirm');
+    await app.run(3);
+    await type(guest, inviteCode);
+    await until(() => seen('ReadyButton'));
+  });
+
   it('whoever the others wait for is told so, in the settlement too', async () => {
     const { app, server, tap, until, friend, world } = await visit({ bots: 'idle' });
     const other = joinRoom(world, friend.inviteCode);

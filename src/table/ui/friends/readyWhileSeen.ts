@@ -1,7 +1,8 @@
 import { DataEnum } from '../../../core/enums/DataEnum';
 import { GameModeEnum } from '../../../core/enums/GameModeEnum';
+import { SceneEnum } from '../../../core/enums/SceneEnum';
 import { ServerGameState, ServerTableState } from '../../../core/enums/ServerGameState';
-import { host } from '../../../engine';
+import { host, scenes } from '../../../engine';
 import { stored } from '../../../net/store';
 import type { TableWrapper } from '../../data/TableWrapper';
 
@@ -54,7 +55,8 @@ export function beReadyOnlyWhileSeen(): void {
     receivedBefore = cmdRouter.received;
     const isUpToDate = () => {
       // Sent away meanwhile: the wish is not for the next table.
-      if (!ownSeat()) return true;
+      if (scenes.current === SceneEnum.HALL) isHeldBack = false;
+      if (!isHeldBack) return true;
       if (cmdRouter.hasUnread) newsAt = host.elapsed();
       // A line that has died meanwhile is quiet too.
       const isAnswered = loginManager.loginRoomOk && cmdRouter.received > receivedBefore;
