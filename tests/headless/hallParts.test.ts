@@ -24,7 +24,6 @@ import { HallGiftPopAnimation } from '../../src/hall/panel/HallGiftPopAnimation'
 import { HallPanel } from '../../src/hall/panel/HallPanel';
 import { HallPoliteInviteRedPoint } from '../../src/hall/panel/HallPoliteInviteRedPoint';
 import { HallPropsBtnRedPoint } from '../../src/hall/panel/HallPropsBtnRedPoint';
-import { askForDailyGift } from '../../src/hall/panel/today';
 import { CheckUserInfo } from '../../src/hall/player/CheckUserInfo';
 import { HallPlayerInfo } from '../../src/hall/player/HallPlayerInfo';
 import { ChooseRoomPanel } from '../../src/hall/rooms/ChooseRoomPanel';
@@ -32,6 +31,7 @@ import { ChooseRoomPropsButton } from '../../src/hall/rooms/ChooseRoomPropsButto
 import { CmdType } from '../../src/net/CmdType';
 import type { UserCmd } from '../../src/net/messages';
 import { store, stored } from '../../src/net/store';
+import { askForDailyGift } from '../../src/payment/dailyGift/askForDailyGift';
 import { PlayerAssets } from '../../src/shop/purse/PlayerAssets';
 import { press, reads, seen } from './finger';
 import { startTogether } from './startTogether';

@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import { createServer, type GameServer } from '../../server/server';
 import { type Failure, takeOver } from '../../server/testing';
+import { changeToday } from '../../src/core/data/changeToday';
 import { updateLoginInfo } from '../../src/core/data/session';
 import type { UserDailyData } from '../../src/core/data/UserDailyData';
 import { DataEnum } from '../../src/core/enums/DataEnum';
@@ -9,7 +10,6 @@ import { SceneEnum } from '../../src/core/enums/SceneEnum';
 import { CommonTip } from '../../src/core/ui/tip/CommonTip';
 import { PlatformUtil } from '../../src/core/util/PlatformUtil';
 import { host, root, scenes } from '../../src/engine';
-import { changeToday } from '../../src/hall/panel/today';
 import { LoadPanel } from '../../src/login/LoadPanel';
 import { LoginStateCode } from '../../src/login/LoginStateCode';
 import { fetchServerList } from '../../src/login/PipLogic';

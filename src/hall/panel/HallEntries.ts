@@ -1,5 +1,6 @@
 import { HallStatisticEnum } from '../../core/analytics/HallStatisticEnum';
 import { UserBehaviorCodeEnum } from '../../core/analytics/UserBehaviorCodeEnum';
+import { changeToday } from '../../core/data/changeToday';
 import { BonusCode } from '../../core/enums/BonusCode';
 import { DataEnum } from '../../core/enums/DataEnum';
 import { UIEnum } from '../../core/enums/UIEnum';
@@ -8,13 +9,13 @@ import { open } from '../../core/ui/views';
 import { ask } from '../../net/ask';
 import type { BonusCmd, GameCmd, HallCmd } from '../../net/messages';
 import { contactSupport } from '../../payment/contactSupport';
+import { askForDailyGift } from '../../payment/dailyGift/askForDailyGift';
 import { countEntry as count, countIcon, WelfareEntries } from '../../rewards/welfare/WelfareEntries';
 import { BackpackTypeEnum } from '../../shop/backpack/BackpackTypeEnum';
 import { ShopStatisticsEnum } from '../../shop/store/ShopStatisticsEnum';
 import { ShopTypeEnum } from '../../shop/store/ShopTypeEnum';
 import { showMailbox } from '../mail/showMailbox';
 import { showRanking } from '../ranking/showRanking';
-import { askForDailyGift, changeToday } from './today';
 
 /** The ways from the hall to everything but a table: what each of its small buttons does. */
 export class HallEntries extends WelfareEntries {

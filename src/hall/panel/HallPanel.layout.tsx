@@ -1,4 +1,5 @@
 import { ClearOfMenu } from '../../core/ui/widget/ClearOfMenu';
+import { atRight } from '../../core/ui/widget/rightEdge';
 import { Animation, attach, host, Layout, link, prefab, Widget } from '../../engine';
 import { playerAssetsBar } from '../../shop/purse/playerAssetsBar';
 import { clickEffect } from '../motion/clickEffect';
@@ -9,7 +10,6 @@ import { playerCorner } from '../player/playerCorner.layout';
 import { menu, offers, system } from './entries.layout';
 import { HallBtnWidget } from './HallBtnWidget';
 import { HallPanel } from './HallPanel';
-import { atRight } from './rightEdge';
 import { modeCards, otherWays, quickStart } from './ways.layout';
 
 /** The player above, the ways to a table in the middle, all else around them. */

@@ -1,13 +1,13 @@
 import { LoadStatics } from '../../core/LoadStatics';
 import { IconButton, RedDot } from '../../core/ui/kit';
 import { GiftCheckSwticher } from '../../core/ui/widget/GiftCheckSwticher';
+import { atRight } from '../../core/ui/widget/rightEdge';
 import { attach, type Handlers, Layout, link, type Node, type NodeProps, on, Widget } from '../../engine';
 import { FreeJinDou } from '../../rewards/freeBeans/FreeJinDou';
 import { DailyGiftRechargeIcon } from './DailyGiftRechargeIcon';
 import { HallCheckInButton } from './HallCheckInButton';
 import type { HallPanel } from './HallPanel';
 import { HallPropsBtnRedPoint } from './HallPropsBtnRedPoint';
-import { atRight } from './rightEdge';
 
 /** A way to a view, by its node's name, picture and caption. */
 const entry = (name: string, icon: string, text: string, onPress: Handlers, more: NodeProps = {}): Node => (

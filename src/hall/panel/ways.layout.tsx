@@ -1,11 +1,11 @@
 import { MainButton, PictureButton, Surface } from '../../core/ui/kit';
+import { Glowing } from '../../core/ui/widget/Glowing';
 import { notchRoom } from '../../core/ui/widget/notch';
+import { atRight } from '../../core/ui/widget/rightEdge';
 import { attach, frame, Layout, link, type Node, on, Sprite, TouchArea, Widget } from '../../engine';
 import type { Entrance } from '../motion/Entrance';
-import { Glowing } from '../motion/Glowing';
 import { GrowsWithWindow } from '../motion/GrowsWithWindow';
 import type { HallPanel } from './HallPanel';
-import { atRight } from './rightEdge';
 
 /** From the middle of one card to that of the next. */
 const STEP = 312;

@@ -11,7 +11,7 @@ import { type Animation, isValid, type Label, type Sprite, type SpriteFrame } fr
 import { ask } from '../../net/ask';
 import type { HallCmd } from '../../net/messages';
 import { stored } from '../../net/store';
-import { askForDailyGift } from '../panel/today';
+import { askForDailyGift } from '../../payment/dailyGift/askForDailyGift';
 import type { ChooseRoomList } from './ChooseRoomList';
 import { ChooseRoomPopUIEnum } from './ChooseRoomPopUIEnum';
 import { chooseRoom } from './chooseRoom';

@@ -1,3 +1,4 @@
+import { changeToday } from '../../core/data/changeToday';
 import { News } from '../../core/data/News';
 import type { UserDailyData } from '../../core/data/UserDailyData';
 import { DataEnum } from '../../core/enums/DataEnum';
@@ -7,7 +8,6 @@ import type { BaseUI } from '../../core/ui/BaseUI';
 import { Component, type Label, type Node } from '../../engine';
 import { ask } from '../../net/ask';
 import type { UserCmd } from '../../net/messages';
-import { changeToday } from '../panel/today';
 
 /** The cards that help in a round, in the order of their buttons. */
 export const roomCards = [

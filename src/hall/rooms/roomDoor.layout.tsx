@@ -1,8 +1,8 @@
 import type { RoomIdTypeEnum } from '../../core/enums/RoomIdTypeEnum';
 import { colours, fonts, PictureButton, type } from '../../core/ui/kit';
+import { Glowing } from '../../core/ui/widget/Glowing';
 import { frame, Label, link, type Node, on, part, Sprite } from '../../engine';
 import type { Entrance } from '../motion/Entrance';
-import { Glowing } from '../motion/Glowing';
 import { ChooseRoomItem } from './ChooseRoomItem';
 import type { ChooseRoomList } from './ChooseRoomList';
 

@@ -1,6 +1,6 @@
 import { Dialog, MainButton, Surface, type } from '../../core/ui/kit';
+import { Glowing } from '../../core/ui/widget/Glowing';
 import { attach, frame, Label, link, type Node, on, part, prefab, Sprite } from '../../engine';
-import { Glowing } from '../../hall/motion/Glowing';
 import { vipLine } from '../../payment/offers/offerPieces';
 import { Floating } from '../welfare/Floating';
 import { amountType, Beans, Choice, EarnButton, earnFrames, Veil } from '../welfare/pieces.layout';

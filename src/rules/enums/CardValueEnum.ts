@@ -1,4 +1,4 @@
-/** Face values of the suit tiles. */
+/** Face values of the suit tiles. Nothing here uses them; they stay for patterns that ask for single faces. */
 export const CardValueEnum = {
   ONE: 1,
   TWO: 2,

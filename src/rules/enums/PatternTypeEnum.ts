@@ -1,4 +1,7 @@
-/** The groups into which the win check splits a hand. */
+/**
+ * The groups of a hand. Nothing here uses them, as the win check has its own in `GroupTypeEnum`; they stay for rules
+ * that are written against these numbers.
+ */
 export const PatternTypeEnum = {
   /** Run of three consecutive tiles. */
   SHUN_ZI: 1,

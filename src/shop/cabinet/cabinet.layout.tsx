@@ -1,5 +1,6 @@
 import { BackButton, PopIn, Shade, Tab } from '../../core/ui/kit';
 import { ClearOfMenu } from '../../core/ui/widget/ClearOfMenu';
+import { atRight } from '../../core/ui/widget/rightEdge';
 import {
   attach,
   type Children,
@@ -12,7 +13,6 @@ import {
   ToggleGroup,
   Widget,
 } from '../../engine';
-import { atRight } from '../../hall/panel/rightEdge';
 import { onLacquer } from '../../payment/offers/offerPieces';
 import { playerAssetsBar } from '../purse/playerAssetsBar';
 import type { CabinetPanel } from './CabinetPanel';

@@ -1,7 +1,7 @@
 import { fonts, MainButton, PictureButton, Surface, type } from '../../../core/ui/kit';
 import { ExplainTouchpad } from '../../../core/ui/tip/ExplainTouchpad';
+import { Glowing } from '../../../core/ui/widget/Glowing';
 import { Effect, frame, Label, link, type Node, on, part, Sprite } from '../../../engine';
-import { Glowing } from '../../../hall/motion/Glowing';
 import { Floating } from '../../welfare/Floating';
 import {
   amountType,

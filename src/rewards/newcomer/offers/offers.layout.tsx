@@ -1,7 +1,7 @@
 import { fonts, MainButton, Surface, type } from '../../../core/ui/kit';
 import { ExplainTouchpad } from '../../../core/ui/tip/ExplainTouchpad';
+import { Glowing } from '../../../core/ui/widget/Glowing';
 import { frame, Label, Layout, link, type Node, type NodeProps, on, part, Sprite } from '../../../engine';
-import { Glowing } from '../../../hall/motion/Glowing';
 import { vipLine } from '../../../payment/offers/offerPieces';
 import { amountType, RuleButton } from '../../welfare/pieces.layout';
 import { NewcomersLimitLuxuryGift } from './NewcomersLimitLuxuryGift';

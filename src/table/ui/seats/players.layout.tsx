@@ -1,8 +1,8 @@
 import { DirectionEnum } from '../../../core/enums/DirectionEnum';
 import { Avatar, fonts, PictureButton, Surface, type } from '../../../core/ui/kit';
 import { ClearOfMenu } from '../../../core/ui/widget/ClearOfMenu';
+import { Glowing } from '../../../core/ui/widget/Glowing';
 import { attach, frame, Label, link, type Node, type NodeProps, on, part, Sprite } from '../../../engine';
-import { Glowing } from '../../../hall/motion/Glowing';
 import { bubble } from '../chat/chat.layout';
 import { ABOVE_HAND, atEdge } from '../panel/edge';
 import type { GamePanel } from '../panel/GamePanel';

@@ -1,6 +1,6 @@
-import { FitLiuHaiPing } from '../../core/ui/widget/FitLiuHaiPing';
-import { notchRoom } from '../../core/ui/widget/notch';
-import { attach, type Component, type Fields, Widget } from '../../engine';
+import { attach, type Component, type Fields, Widget } from '../../../engine';
+import { FitLiuHaiPing } from './FitLiuHaiPing';
+import { notchRoom } from './notch';
 
 /** How far a notch reaches into the screen. */
 const NOTCH = 40;

@@ -1,17 +1,9 @@
-import type { UserDailyData } from '../../core/data/UserDailyData';
+import { changeToday } from '../../core/data/changeToday';
 import { DataEnum } from '../../core/enums/DataEnum';
 import type { HallCmd } from '../../net/messages';
 import { NetTaskHelper } from '../../net/NetTaskHelper';
 import { isOk } from '../../net/ResultCode';
-import { store, stored } from '../../net/store';
-
-/** Changes the player's flags of the day; writing them back tells those who show them. */
-export function changeToday(change: (today: UserDailyData) => void): void {
-  const today = stored<UserDailyData>(DataEnum.USER_DAILY_DATA);
-  if (!today) return;
-  change(today);
-  store(DataEnum.USER_DAILY_DATA, today);
-}
+import { stored } from '../../net/store';
 
 /**
  * Asks for the gift of the day. Only the server's own "no" takes it off today's offers: a request that was lost or

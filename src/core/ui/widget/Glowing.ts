@@ -1,4 +1,4 @@
-import { Component, opacityOf } from '../../engine';
+import { Component, opacityOf } from '../../../engine';
 
 /** Seconds from one glow to the next. */
 const PERIOD = 2.2;
