@@ -241,6 +241,12 @@ export class HallPopUps extends HallEntries {
     else goOn();
   }
 
+  /** At once, or after a refused invitation. On the way to a table it ends with this hall; the next one asks anew. */
+  whenStaying(run: () => void): void {
+    if (isStaying()) run();
+    else this.scheduleOnce(() => this.whenStaying(run));
+  }
+
   /** On a bad line the lists come later than the hall. */
   #whenListed(pop: () => void): void {
     if (appContext.configMgr.getConfig(UserPopConfigContainer)?.getGameConfigData()) pop();
