@@ -13,6 +13,7 @@ import { PopUIEnum } from '../../core/enums/PopUIEnum';
 import { UIEnum } from '../../core/enums/UIEnum';
 import { LoadStatics } from '../../core/LoadStatics';
 import { LogUtil } from '../../core/log/LogUtil';
+import { isQuestionOpen } from '../../core/ui/onTop';
 import { askIfDue, type GoOn, popUp, runPopUps, type Stop } from '../../core/ui/popUp';
 import { uiHelper } from '../../core/ui/uiHelper';
 import { isValid } from '../../engine';
@@ -241,9 +242,12 @@ export class HallPopUps extends HallEntries {
     else goOn();
   }
 
-  /** At once, or after a refused invitation. On the way to a table it ends with this hall; the next one asks anew. */
+  /**
+   * At once, or when an invitation has been refused and no question is open. On the way to a table it ends with this
+   * hall, and the next one begins anew.
+   */
   whenStaying(run: () => void): void {
-    if (isStaying()) run();
+    if (isStaying() && !isQuestionOpen()) run();
     else this.scheduleOnce(() => this.whenStaying(run));
   }
 
