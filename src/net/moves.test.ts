@@ -114,6 +114,8 @@ describe('the gate', () => {
 });
 
 describe('the hall', () => {
+  const whenStaying = (run: () => void) => run();
+
   it('opens once the loading bar has run, and with what happened meanwhile', () => {
     LoadPanel.isLoading = true;
     const extra = HallCmd.HallLoginExtraData.create({ gameTrusteeshipWinLoseMessage: '您赢了' });
@@ -123,6 +125,7 @@ describe('the hall', () => {
     net.step();
     net.step();
     expect(loads().map(({ name }) => name)).toEqual([SceneEnum.HALL]);
+    vi.mocked(net.app.uiMgr.showUI).mockImplementation((_, bind) => bind?.({ whenStaying } as never));
     loads()[0].end();
     expect(shown()).toEqual([UIEnum.HALL_PANEL]);
     expect(vi.mocked(net.app.uiMgr.showConfirmTip).mock.calls[0].slice(0, 2)).toEqual(['提示', '您赢了']);

@@ -252,6 +252,32 @@ describe('a newcomer who comes by an invitation', () => {
   });
 });
 
+it.each([
+  ['in the next hall', (world: World) => openRoom(world).inviteCode],
+  ['at once, as the room is gone,', () => 123_456],
+])(
+  'who follows a friend hears %s how the last round ended, and then gets the reward that waits',
+  async (_, room) => {
+    const first = await afterWelcome();
+    const { server, account } = first;
+    const results = ['系统代您打完了对局'];
+    vi.spyOn(server.rooms, 'takeResult').mockImplementation(
+      (who) => (who === account && results.pop()) || '',
+    );
+    server.grants.give(account, [{ code: 1, count: 777 }]);
+    const { app, code } = await follow(room, first);
+    if (await app.run(5, reads(code))) {
+      await app.run(3);
+      expect([reads('系统代您')(), dialogs()]).toEqual([false, []]);
+      await leaveTable({ app });
+    }
+    expect([reads('系统代您')(), dialogs()]).toEqual([true, []]);
+    press('ButtonConfirm');
+    await app.run(1);
+    expect(dialogs()).toEqual([REWARD]);
+  },
+);
+
 describe('a link that is opened at a table', () => {
   const words = '您当前在房间内,请返回大厅重新点击邀请卡片';
 

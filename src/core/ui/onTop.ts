@@ -8,11 +8,14 @@ export function openViews(): Node[] {
   return [UIType.PANEL, UIType.DIALOG].flatMap((type) => _uiMap.get(type) ?? []).map(({ node }) => node);
 }
 
+/** It lies over all dialogs, and must be answered first. */
+export const isQuestionOpen = (): boolean => Boolean(appContext.uiMgr._uiMap.get(UIType.TIP)?.length);
+
 /** Whether the node can be seen, nothing lies over its view, and nothing is on its way there. */
 export function isOnTop(node: Node): boolean {
-  const { _uiMap, _uiQueue, state, waitingCircle } = appContext.uiMgr;
+  const { _uiQueue, state, waitingCircle } = appContext.uiMgr;
   const isChanging = _uiQueue.length > 0 || state !== UIManagerState.IDLE;
-  const isCovered = waitingCircle?.background.active || _uiMap.get(UIType.TIP)?.length;
+  const isCovered = waitingCircle?.background.active || isQuestionOpen();
   if (isChanging || isCovered || !node.activeInHierarchy) return false;
   const top = openViews().at(-1);
   for (let part: Node | null = node; part; part = part.parent) if (part === top) return true;

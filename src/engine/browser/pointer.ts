@@ -26,8 +26,8 @@ export function listenToPointer(canvas: HTMLCanvasElement): void {
   canvas.addEventListener('lostpointercapture', cancel);
   canvas.addEventListener('contextmenu', (event) => event.preventDefault());
   canvas.addEventListener('wheel', (event) => {
-    // With this key the player zooms the page.
-    if (event.ctrlKey) return;
+    // With this key, or two fingers on a touchpad, the player zooms the page, and then moves about in it.
+    if (event.ctrlKey || (visualViewport?.scale ?? 1) > 1) return;
     event.preventDefault();
     input.wheel(...fromBottomLeft(event), event.deltaX, event.deltaY);
   });

@@ -116,7 +116,7 @@ export class HallPanel extends HallPopUps {
   }
 
   checkUnreceiveProps(): void {
-    askForRewards(askUnseen);
+    this.whenStaying(() => askForRewards(askUnseen));
   }
 
   preLoadGame(): void {

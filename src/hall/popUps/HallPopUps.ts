@@ -13,6 +13,7 @@ import { PopUIEnum } from '../../core/enums/PopUIEnum';
 import { UIEnum } from '../../core/enums/UIEnum';
 import { LoadStatics } from '../../core/LoadStatics';
 import { LogUtil } from '../../core/log/LogUtil';
+import { isQuestionOpen } from '../../core/ui/onTop';
 import { askIfDue, type GoOn, popUp, runPopUps, type Stop } from '../../core/ui/popUp';
 import { uiHelper } from '../../core/ui/uiHelper';
 import { isValid } from '../../engine';
@@ -239,6 +240,15 @@ export class HallPopUps extends HallEntries {
   popDailyWelfareDialog(goOn: GoOn): void {
     if (switches()?.newDailyWalfareSwitch ?? true) popUp(UIEnum.DAILY_WELFARE_DIALOG, null, goOn);
     else goOn();
+  }
+
+  /**
+   * At once, or when an invitation has been refused and no question is open. On the way to a table it ends with this
+   * hall, and the next one begins anew.
+   */
+  whenStaying(run: () => void): void {
+    if (isStaying() && !isQuestionOpen()) run();
+    else this.scheduleOnce(() => this.whenStaying(run));
   }
 
   /** On a bad line the lists come later than the hall. */

@@ -121,8 +121,12 @@ export class HallLoginResultHandler extends BaseCmdHandler<HallCmd.HallLoginResu
   #showHall(): void {
     const { statisticsMgr, uiMgr } = appContext;
     uiMgr.clearPanel();
-    uiMgr.showUI(UIEnum.HALL_PANEL);
+    uiMgr.showUI(UIEnum.HALL_PANEL, (hall) => hall.whenStaying(() => this.#tellResult()));
     statisticsMgr.newUserEventWithLoadMode(LoadStatisticEnum.LOAD_HALL);
+  }
+
+  #tellResult(): void {
+    const { statisticsMgr, uiMgr } = appContext;
     if (!StringExtension.validString(this.msg)) return;
     statisticsMgr.sendEvent('输赢提示面板_显示成功', null);
     uiMgr.showConfirmTip('提示', this.msg, () => statisticsMgr.sendEvent('输赢提示面板_点击确认', null));

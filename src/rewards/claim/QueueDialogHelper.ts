@@ -2,6 +2,7 @@ import { DataEnum } from '../../core/enums/DataEnum';
 import { JinDanFlowEventType } from '../../core/enums/JinDanFlowEventType';
 import { UIEnum } from '../../core/enums/UIEnum';
 import { UnreceivedPropType } from '../../core/enums/UnreceivedPropType';
+import { isQuestionOpen } from '../../core/ui/onTop';
 import { contain, isValid } from '../../engine';
 import type { UnreceivedCmd } from '../../net/messages';
 import { NetTaskHelper } from '../../net/NetTaskHelper';
@@ -76,8 +77,9 @@ export class QueueDialogHelper {
 
   update(dt: number): void {
     if (this.#turn) this.#watch(this.#turn, dt);
+    if (this.#turn || this.isHeldBack() || isQuestionOpen()) return;
     // Some offers open the dialog by themselves: their reward must not be overwritten.
-    if (this.#turn || this.isHeldBack() || appContext.uiMgr.isDialogShow(DIALOG)) return;
+    if (appContext.uiMgr.isDialogShow(DIALOG)) return;
     const entry = this.queue.pop();
     if (!entry) for (const run of this.#waiting.splice(0)) contain('who waits for the rewards', run);
     // Nothing to show, and nothing that could be confirmed.
