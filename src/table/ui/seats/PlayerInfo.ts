@@ -127,7 +127,9 @@ export class PlayerInfo extends Component {
     this.seatData = round;
     this.picture.show(seat.user);
     this.#showName(seat.user?.nickname ?? '');
-    const money = this.purse.count(seat.user?.username, seat.user?.money ?? 0, longestCall());
+    // What the player takes renews only their own record, not the seat's.
+    const owned = (seat.isMine ? appContext.userHelper.money : undefined) ?? seat.user?.money ?? 0;
+    const money = this.purse.count(seat.user?.username, owned, longestCall());
     if (money === this.coin) return;
     this.coin = money;
     this.playerMoney.string = StringExtension.getCnSimpleNumber(money);

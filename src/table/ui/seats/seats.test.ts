@@ -1,4 +1,5 @@
 import { expect, it, vi } from 'vitest';
+import { DataEnum } from '../../../core/enums/DataEnum';
 import { DirectionEnum } from '../../../core/enums/DirectionEnum';
 import { GameListenerEnum } from '../../../core/enums/GameListenerEnum';
 import { GoodsEnum } from '../../../core/enums/GoodsEnum';
@@ -8,6 +9,7 @@ import { ServerGameState, ServerTableState } from '../../../core/enums/ServerGam
 import { UIEnum } from '../../../core/enums/UIEnum';
 import { RoomUtil } from '../../../core/room/RoomUtil';
 import { remote, type SpriteFrame, whiteFrame } from '../../../engine';
+import { store } from '../../../net/store';
 import { FanEnum } from '../../../rules/enums/FanEnum';
 import { GameDataWrapper } from '../../data/GameDataWrapper';
 import { SeatDataWrapper } from '../../data/SeatDataWrapper';
@@ -123,6 +125,9 @@ it('changes the purses by each of the last payments as its amount shows', () => 
   users(9000, 3000);
   step();
   expect(infos.playerInfoList[0].coin).toBe(9000);
+  store(DataEnum.USER, { username: 'me', money: 9500 });
+  step();
+  expect(infos.playerInfoList[0].coin).toBe(9500);
 });
 
 it('shows the face of whoever sits there now, even when an older picture comes later', async () => {
