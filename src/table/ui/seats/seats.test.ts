@@ -68,8 +68,9 @@ it('changes a purse when its beans arrive, or after a while when none come', () 
     return own.coin;
   };
   play({ state: CHU_PAI });
-  const before = own.coin;
-  expect(shownAfter(1, 7000)).toBe(before);
+  // Whoever had nothing has been helped, and not won.
+  const before = shownAfter(0.1, 4000);
+  expect([before, shownAfter(1, 7000)]).toEqual([4000, 4000]);
   app.listenerMgr.trigger(
     GameListenerEnum.ROOM_SCORE_CHANGE,
     10,
