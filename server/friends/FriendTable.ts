@@ -94,9 +94,12 @@ export class FriendTable extends Table {
 
   /** Takes over a bot's hand, with what the round has brought it: so the settlement adds up. */
   #joinRound(account: Account, link: PlayerLink): Player {
-    const bots = this.players.filter(({ isBot }) => isBot);
-    // Whoever has won only looks on.
-    const player = bots.find(({ number }) => !hasWon((this.round as Round).seats[number - 1])) ?? bots[0];
+    const { seats } = this.round as Round;
+    const isOpen = ({ number }: Player) => !hasWon(seats[number - 1]);
+    // Whoever has won only looks on. Nobody likes to begin with what somebody else has lost.
+    const [player] = this.players
+      .filter(({ isBot }) => isBot)
+      .sort((a, b) => Number(isOpen(b)) - Number(isOpen(a)) || this.gainOf(b) - this.gainOf(a));
     const gain = this.gainOf(player);
     this.#pay(player, -gain);
     Object.assign(player, { account, isBot: false });

@@ -371,6 +371,20 @@ it('who comes in a round plays on with the hand and the gain of a bot, and is in
   expect(host.round.people).toHaveLength(4);
 });
 
+it('who comes in a round spares the hand of a bot that has lost', () => {
+  const { host, guests, winner, server } = afterWin();
+  const { 1: losing = [], 2: winning = [] } = quickWin().hands ?? {};
+  const bots = { 2: ['discard 28', 'idle'], 3: ['idle'] };
+  Object.assign(server.settings, { bots, round: { banker: 2, hands: { 1: winning, 2: losing } } });
+  for (const guest of [winner, guests[1]]) guest.leave();
+  deal([host, guests[2]]);
+  host.untilOffered(OperateEnum.HU);
+  host.choose(OperateEnum.HU);
+  host.until(({ seat }) => seat[0].huCardData.length > 0);
+  winner.enter();
+  expect(host.table.players.map(({ isBot }) => isBot)).toEqual([false, true, false, false]);
+});
+
 it.each(losses)(
   'a bot keeps the hand of one who comes in a round and is %s before a first move',
   (_, lose) => {
