@@ -105,9 +105,10 @@ export class FriendTable extends Table {
     Object.assign(player, { account, isBot: false });
     this.#pay(player, gain);
     this.#attendance.arrive(player, true);
+    this.#findHost();
+    // This also shows the others who sits there, with their points.
     this.takeOver(player);
     player.link = link;
-    this.#tell(player);
     return player;
   }
 

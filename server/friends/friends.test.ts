@@ -371,8 +371,8 @@ it('who comes in a round plays on with the hand and the gain of a bot, and is in
   expect(host.round.people).toHaveLength(4);
 });
 
-it('who comes in a round spares the hand of a bot that has lost', () => {
-  const { host, guests, winner, server } = afterWin();
+it('who comes in a round spares the hand of a bot that has lost, and all see whose points are there now', () => {
+  const { host, guests, winner, before, server, time } = afterWin();
   const { 1: losing = [], 2: winning = [] } = quickWin().hands ?? {};
   const bots = { 2: ['discard 28', 'idle'], 3: ['idle'] };
   Object.assign(server.settings, { bots, round: { banker: 2, hands: { 1: winning, 2: losing } } });
@@ -380,9 +380,12 @@ it('who comes in a round spares the hand of a bot that has lost', () => {
   deal([host, guests[2]]);
   host.untilOffered(OperateEnum.HU);
   host.choose(OperateEnum.HU);
-  host.until(({ seat }) => seat[0].huCardData.length > 0);
+  server.settings.turnSeconds = 15;
+  host.until(({ curSeat, state }) => curSeat === 4 && state === ServerGameState.CHU_PAI);
   winner.enter();
   expect(host.table.players.map(({ isBot }) => isBot)).toEqual([false, true, false, false]);
+  time.step(1000);
+  expect(points(host.view)[2]).toBe(before[1]);
 });
 
 it.each(losses)(
