@@ -26,6 +26,8 @@ function deal(all: Friend[]) {
 
 const finish = (friend: Friend) => friend.until(({ state }) => state === ServerGameState.BETWEEN_ROUND);
 const points = ({ seat }: RoomCmd.GameData) => seat.map(({ integral }) => integral);
+const notice = ({ entry }: Friend) =>
+  RoomCmd.RoomLoginExtraData.fromBinary(entry.extraData ?? new Uint8Array()).notice;
 const tableSeen = ({ link }: Friend) =>
   link.last(CmdType.BTABLE_STATUS_CHANGED, RoomCmd.BTableStatusChanged).table;
 /** How a player can be lost to the others. */
@@ -361,6 +363,9 @@ it('who comes in a round plays on with the hand and the gain of a bot, and is in
 
   const newcomer = joinRoom(world, host.inviteCode);
   expect(newcomer.round.people).toEqual([1, 4, 3, 2]);
+  const notices = [notice(winner), notice(newcomer)];
+  newcomer.enter();
+  expect([...notices, notice(newcomer)]).toEqual(['', expect.stringContaining('已经胡了'), '']);
   cutWall(host.round);
   const after = points(finish(host));
   const gains = newcomer.table.players.map((player) => newcomer.table.gainOf(player));
