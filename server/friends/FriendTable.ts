@@ -32,6 +32,7 @@ const DEPARTURES = 3;
 
 export const SENT_AWAY = '您已被房主请出房间';
 const SEAT_GONE = '您离开太久，座位已不再保留';
+const HAS_WON = '这手牌已经胡了，本局会自动打完，下一局由您来打';
 
 /**
  * A private table. Friends play round after round for points, until the one who has opened it leaves. One look a second
@@ -46,6 +47,8 @@ export class FriendTable extends Table {
   readonly #points = new WeakMap<Account, number>();
   #nextBanker: number | undefined;
   #wasDrawn = false;
+  /** They have come to a hand that a bot has won with, and are still to be told. */
+  readonly #onlookers = new Set<Account>();
   /** Since the last round began, while the host was ready. */
   #departures = 0;
   readonly #attendance = new Attendance();
@@ -75,6 +78,11 @@ export class FriendTable extends Table {
     return (player && this.#points.get(player.account)) ?? 0;
   }
 
+  /** What somebody reads, once, who has come in a round. */
+  takeNotice(account: Account): string {
+    return this.#onlookers.delete(account) ? HAS_WON : '';
+  }
+
   override awaits(): boolean {
     return true;
   }
@@ -94,17 +102,22 @@ export class FriendTable extends Table {
 
   /** Takes over a bot's hand, with what the round has brought it: so the settlement adds up. */
   #joinRound(account: Account, link: PlayerLink): Player {
-    const bots = this.players.filter(({ isBot }) => isBot);
-    // Whoever has won only looks on.
-    const player = bots.find(({ number }) => !hasWon((this.round as Round).seats[number - 1])) ?? bots[0];
+    const { seats } = this.round as Round;
+    const isOpen = ({ number }: Player) => !hasWon(seats[number - 1]);
+    // Whoever has won only looks on. Nobody likes to begin with what somebody else has lost.
+    const [player] = this.players
+      .filter(({ isBot }) => isBot)
+      .sort((a, b) => Number(isOpen(b)) - Number(isOpen(a)) || this.gainOf(b) - this.gainOf(a));
+    if (!isOpen(player)) this.#onlookers.add(account);
     const gain = this.gainOf(player);
     this.#pay(player, -gain);
     Object.assign(player, { account, isBot: false });
     this.#pay(player, gain);
     this.#attendance.arrive(player, true);
+    this.#findHost();
+    // This also shows the others who sits there, with their points.
     this.takeOver(player);
     player.link = link;
-    this.#tell(player);
     return player;
   }
 

@@ -26,6 +26,8 @@ function deal(all: Friend[]) {
 
 const finish = (friend: Friend) => friend.until(({ state }) => state === ServerGameState.BETWEEN_ROUND);
 const points = ({ seat }: RoomCmd.GameData) => seat.map(({ integral }) => integral);
+const notice = ({ entry }: Friend) =>
+  RoomCmd.RoomLoginExtraData.fromBinary(entry.extraData ?? new Uint8Array()).notice;
 const tableSeen = ({ link }: Friend) =>
   link.last(CmdType.BTABLE_STATUS_CHANGED, RoomCmd.BTableStatusChanged).table;
 /** How a player can be lost to the others. */
@@ -361,6 +363,9 @@ it('who comes in a round plays on with the hand and the gain of a bot, and is in
 
   const newcomer = joinRoom(world, host.inviteCode);
   expect(newcomer.round.people).toEqual([1, 4, 3, 2]);
+  const notices = [notice(winner), notice(newcomer)];
+  newcomer.enter();
+  expect([...notices, notice(newcomer)]).toEqual(['', expect.stringContaining('已经胡了'), '']);
   cutWall(host.round);
   const after = points(finish(host));
   const gains = newcomer.table.players.map((player) => newcomer.table.gainOf(player));
@@ -369,6 +374,23 @@ it('who comes in a round plays on with the hand and the gain of a bot, and is in
   expect(after).toEqual(totals);
   deal([host, winner, newcomer, guests[2]]);
   expect(host.round.people).toHaveLength(4);
+});
+
+it('who comes in a round spares the hand of a bot that has lost, and all see whose points are there now', () => {
+  const { host, guests, winner, before, server, time } = afterWin();
+  const { 1: losing = [], 2: winning = [] } = quickWin().hands ?? {};
+  const bots = { 2: ['discard 28', 'idle'], 3: ['idle'] };
+  Object.assign(server.settings, { bots, round: { banker: 2, hands: { 1: winning, 2: losing } } });
+  for (const guest of [winner, guests[1]]) guest.leave();
+  deal([host, guests[2]]);
+  host.untilOffered(OperateEnum.HU);
+  host.choose(OperateEnum.HU);
+  server.settings.turnSeconds = 15;
+  host.until(({ curSeat, state }) => curSeat === 4 && state === ServerGameState.CHU_PAI);
+  winner.enter();
+  expect(host.table.players.map(({ isBot }) => isBot)).toEqual([false, true, false, false]);
+  time.step(1000);
+  expect(points(host.view)[2]).toBe(before[1]);
 });
 
 it.each(losses)(

@@ -56,6 +56,10 @@ export const friends: Feature = {
   switches: { friendModeSwitch: true },
   requests,
   tables: { [RoomIdEnum.FRIEND_FIELD]: tableFor },
+  roomData({ server, account }) {
+    const table = server.rooms.tableOf(account);
+    return table instanceof FriendTable ? { notice: table.takeNotice(account) } : {};
+  },
   hallPushes: ({ account }) => takeUntold(account),
 };
 

@@ -93,7 +93,8 @@ export class RoundRunner {
       this.#untouched.add(seat);
     }
     this.#handOver(seat);
-    this.#outdated.add(seat);
+    // Somebody else may sit there now, which concerns all.
+    for (const each of hasBot ? this.round.seats : [seat]) this.#outdated.add(each);
     this.#refresh();
   }
 

@@ -79,6 +79,18 @@ async function follow(inviteCode: (world: World) => number, before?: Parameters<
   return { ...together, code };
 }
 
+it('a friend who gets a hand that a bot has won with reads at the table why it plays by itself', async () => {
+  const { app } = await follow((world) => {
+    const host = openRoom(world);
+    for (const friend of [host, joinRoom(world, host.inviteCode)]) friend.ready();
+    host.until(({ state }) => state === ServerGameState.CHU_PAI);
+    for (const { won } of host.round.seats) won.push({ tile: 28, isFirst: true });
+    return host.inviteCode;
+  });
+  expect(await app.run(20, reads('这手牌已经胡了，本局会自动打完，下一局由您来打'))).toBe(true);
+  expect(scenes.current).toBe(SceneEnum.ROOM);
+});
+
 describe('a newcomer who comes by an invitation', () => {
   /** At the friend's table, after a round there. Fetching the table takes so many seconds. */
   async function invited(secondsToLoad = 0) {

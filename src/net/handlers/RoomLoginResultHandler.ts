@@ -4,7 +4,8 @@ import { SceneEnum } from '../../core/enums/SceneEnum';
 import { LogUtil } from '../../core/log/LogUtil';
 import { uiHelper } from '../../core/ui/uiHelper';
 import { scenes } from '../../engine';
-import type { RoomCmd } from '../messages';
+import { decodeExtra } from '../dispatchers/decodeExtra';
+import { RoomCmd } from '../messages';
 import { isOk } from '../ResultCode';
 import { BaseCmdHandler } from './BaseCmdHandler';
 import { changeScene, isSceneChanging } from './sceneChange';
@@ -23,15 +24,17 @@ export class RoomLoginResultHandler extends BaseCmdHandler<RoomCmd.RoomLoginResu
     if (scenes.current === SceneEnum.ROOM) {
       // After a lost link the table is still open, and the new login goes unnoticed. A hall on its way is called off.
       if (isOk(message)) changeScene(SceneEnum.ROOM, () => {});
-    } else if (isOk(message)) this.#enterTable();
+    } else if (isOk(message)) this.#enterTable(message);
     else if (message.result) appContext.uiMgr.showToast(message.result.msg);
   }
 
-  #enterTable(): void {
+  #enterTable({ extraData }: RoomCmd.RoomLoginResult): void {
     const scene = appContext.configHelper.getPlayEnterRoom();
     LogUtil.log('enter room scene name:', scene);
     changeScene(scene, () => {
       appContext.uiMgr.showUI(uiHelper.getGamePanel());
+      const extra = decodeExtra(RoomCmd.RoomLoginExtraData, extraData, 'decode extraData');
+      if (extra?.notice) appContext.uiMgr.showToast(extra.notice);
       appContext.statisticsMgr.firstRoundSendEvent(RoundStatisticsEnum.ROOM_SCENE_LOAD_SUCCESS, null);
       appContext.statisticsMgr.firstRoundSendEvent(RoundStatisticsEnum.ROOM_PANEL_START_LOADING, null);
     });

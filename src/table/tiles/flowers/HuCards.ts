@@ -27,7 +27,8 @@ export class HuCards extends Component {
   tray!: Node;
 
   readonly cardList: Card[] = [];
-  keepCurCount = 0;
+  /** What lies there when the player comes has been won before. */
+  keepCurCount = Infinity;
 
   bindData({ huCardData, isMine }: SeatDataWrapper): void {
     const hasJustWon = huCardData.length === this.keepCurCount + 1;
@@ -38,8 +39,10 @@ export class HuCards extends Component {
     else drop(card);
   }
 
-  refresh(wins: readonly RoomCmd.HuCardData[] = []): void {
-    this.keepCurCount = wins.length;
+  /** Without a list nobody sits here yet. */
+  refresh(seen?: readonly RoomCmd.HuCardData[]): void {
+    const wins = seen ?? [];
+    this.keepCurCount = seen?.length ?? Infinity;
     this.tray.children.forEach((piece, i) => {
       piece.active = i < wins.length;
     });

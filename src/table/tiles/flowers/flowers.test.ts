@@ -55,13 +55,15 @@ it('leaves it to the own hand to show replaced flowers', () => {
 it("lets light strike the player's own winning tile where it lands, and no other", () => {
   const struck = vi.fn();
   table.app.listenerMgr.add(GameListenerEnum.PLAY_GAME_2D_EFFECT_WITH_POS, {}, struck);
-  const won = { huCardData: [{ huCard: 25, isFirstHuPai: true }] };
-  table.play({ state: CHU_PAI });
-  table.tell({ state: CHU_PAI }, won, won);
+  const win = { huCard: 25, isFirstHuPai: true };
+  table.play({ state: CHU_PAI }, { huCardData: [win] });
+  table.step(1);
+  expect(struck).not.toHaveBeenCalled();
+  table.tell({ state: CHU_PAI }, { huCardData: [win, win] }, { huCardData: [win] });
   table.step(1);
   const [list] = table.scene?.getComponentsInChildren(HuCardList) ?? [];
   expect(struck.mock.calls).toEqual([
-    [TableEffectTypeEnum.HU_EFFECT, list.bottom.cardList[0].node.worldPosition],
+    [TableEffectTypeEnum.HU_EFFECT, list.bottom.cardList[1].node.worldPosition],
   ]);
 });
 

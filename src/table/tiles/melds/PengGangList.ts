@@ -22,7 +22,8 @@ export class PengGangList extends Component {
   cardPrefab!: Prefab<PengGangCard>;
 
   readonly curPengGangList: PengGangCard[] = [];
-  lastPengGangLength = 0;
+  /** What lies there when the player comes is not new. */
+  lastPengGangLength = Infinity;
 
   bindData({ dir, num, pengGangList: melds }: SeatDataWrapper): void {
     if (melds.length > this.lastPengGangLength) this.#announce(melds[melds.length - 1], dir);

@@ -68,6 +68,13 @@ it('calls out what is new, once', () => {
   expect(calls()).toEqual([PUNG]);
 });
 
+it('calls out nothing that lay there when the player came', () => {
+  table.play({ state: CHU_PAI }, {}, { pengGangList: [meld(15, PENG, 4)] });
+  expect([calls(), groups().length]).toEqual([[], 1]);
+  has(meld(15, PENG, 4), meld(23, GANG_AN, 2));
+  expect(calls()).toEqual([TableEffectTypeEnum.XIA_YU]);
+});
+
 it('waits while another seat replaces its flowers', () => {
   table.play({ state: CHU_PAI });
   gameContext.animationStateMgr.animationState = AnimationState.OTHER_BU_HUA;

@@ -127,7 +127,11 @@ export class PlayerInfo extends Component {
     this.seatData = round;
     this.picture.show(seat.user);
     this.#showName(seat.user?.nickname ?? '');
-    const money = this.purse.count(seat.user?.username, seat.user?.money ?? 0, longestCall());
+    // What the player takes renews only their own record, not the seat's.
+    const owned = (seat.isMine ? appContext.userHelper.money : undefined) ?? seat.user?.money ?? 0;
+    // No win is called out for whoever has nothing: they have been helped, and play on with that.
+    const isHelped = this.coin === 0 && gameContext.gameDataHelper.getGameState() < ServerGameState.ROUND_END;
+    const money = this.purse.count(seat.user?.username, owned, isHelped ? 0 : longestCall());
     if (money === this.coin) return;
     this.coin = money;
     this.playerMoney.string = StringExtension.getCnSimpleNumber(money);

@@ -1,4 +1,5 @@
 import { expect, it, vi } from 'vitest';
+import { DataEnum } from '../../../core/enums/DataEnum';
 import { DirectionEnum } from '../../../core/enums/DirectionEnum';
 import { GameListenerEnum } from '../../../core/enums/GameListenerEnum';
 import { GoodsEnum } from '../../../core/enums/GoodsEnum';
@@ -8,6 +9,7 @@ import { ServerGameState, ServerTableState } from '../../../core/enums/ServerGam
 import { UIEnum } from '../../../core/enums/UIEnum';
 import { RoomUtil } from '../../../core/room/RoomUtil';
 import { remote, type SpriteFrame, whiteFrame } from '../../../engine';
+import { store } from '../../../net/store';
 import { FanEnum } from '../../../rules/enums/FanEnum';
 import { GameDataWrapper } from '../../data/GameDataWrapper';
 import { SeatDataWrapper } from '../../data/SeatDataWrapper';
@@ -66,8 +68,9 @@ it('changes a purse when its beans arrive, or after a while when none come', () 
     return own.coin;
   };
   play({ state: CHU_PAI });
-  const before = own.coin;
-  expect(shownAfter(1, 7000)).toBe(before);
+  // Whoever had nothing has been helped, and not won.
+  const before = shownAfter(0.1, 4000);
+  expect([before, shownAfter(1, 7000)]).toEqual([4000, 4000]);
   app.listenerMgr.trigger(
     GameListenerEnum.ROOM_SCORE_CHANGE,
     10,
@@ -123,6 +126,9 @@ it('changes the purses by each of the last payments as its amount shows', () => 
   users(9000, 3000);
   step();
   expect(infos.playerInfoList[0].coin).toBe(9000);
+  store(DataEnum.USER, { username: 'me', money: 9500 });
+  step();
+  expect(infos.playerInfoList[0].coin).toBe(9500);
 });
 
 it('shows the face of whoever sits there now, even when an older picture comes later', async () => {

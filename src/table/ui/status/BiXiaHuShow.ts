@@ -2,6 +2,7 @@ import { ServerGameState } from '../../../core/enums/ServerGameState';
 import { Component, type Effect, isValid, type Node } from '../../../engine';
 import type { GameDataWrapper } from '../../data/GameDataWrapper';
 import type { TableWrapper } from '../../data/TableWrapper';
+import { SpineEffect } from '../../effects/SpineEffect';
 
 /** The mark of a round that counts double, because nobody has won the one before. */
 export class BiXiaHuShow extends Component {
@@ -36,6 +37,8 @@ export class BiXiaHuShow extends Component {
     this.isPlayedBiXiaHu = true;
     this.scheduleOnce(() => {
       if (!isValid(this.spine)) return;
+      // The call that opens the round is still there, in the same place.
+      for (const call of this.node.parent?.getComponentsInChildren(SpineEffect) ?? []) call.giveWay();
       this.spine.node.active = true;
       this.spine.onComplete(() => {
         this.spine.node.active = false;
