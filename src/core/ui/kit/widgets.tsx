@@ -34,7 +34,7 @@ export function CountBadge({
       {...node}
       use={[attach(Layout, { padding: 12 })]}
     >
-      <Label string={text} fontSize={20} bold ref={labelRef} />
+      <Label string={text} fontSize={22} bold ref={labelRef} />
     </Sprite>
   );
 }
