@@ -30,7 +30,7 @@ export function CountBadge({
     <Sprite
       name="Count"
       frame={frame('mark/count')}
-      height={34}
+      height={40}
       {...node}
       use={[attach(Layout, { padding: 12 })]}
     >
