@@ -61,7 +61,7 @@ function modeCard(theme: Shades, name: string, line: string, tiles: string): str
       strokeLinejoin: 'round',
       paintOrder: 'stroke',
     }) +
-    word(line, 150, 346, 18, 'text', { fill: '#f7e3b4' })
+    word(line, 150, 346, 21, 'text', { fill: '#f7e3b4' })
   );
 }
 

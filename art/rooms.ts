@@ -207,7 +207,7 @@ export const ways: Drawings = {
     rect(34, 34, 412, 124, 56, { fill: '#ffb52e', filter: blur(16) }) +
       rect(40, 42, 400, 112, 50, { fill: '#ffe9a0', filter: blur(8) }),
   ),
-  'way/more': drawing(176, 190, way(jade, emblems.dice, '更多玩法')),
+  'way/more': drawing(176, 190, way(jade, emblems.dice, '好友房')),
 };
 
 /** They fall through the hall, and fly off under the player's finger. */

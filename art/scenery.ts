@@ -114,9 +114,9 @@ function land(): string {
   return (
     hills(21, 600, 150, 7, linear('#5f7478', '#c99a6a'), 2) +
     mist(540, 130, 0.4) +
-    place(pagoda(4, '#3c5552'), 1306, 640, 0.8) +
+    place(pagoda(4, '#3c5552'), 1162, 637, 0.8) +
+    place(pagoda(4, '#1c3b39'), 480, 642, 0.85) +
     hills(5, 660, 130, 6, linear('#3f5a58', '#8a7355'), 1.5) +
-    place(pagoda(5, '#1c3b39'), 420, 700, 1.05) +
     mist(600, 120, 0.42) +
     hills(34, 716, 76, 8, linear('#17403c', '#0f2b29'), 0)
   );

@@ -99,8 +99,7 @@ const calendar =
   rect(-70, -74, 140, 152, 14, { fill: linear('#fffdf4', '#f3e4c2') }) +
   path('M-70 -30 V-60 A14 14 0 0 1 -56 -74 H56 A14 14 0 0 1 70 -60 V-30Z', { fill: red }) +
   mirrored(rect(30, -88, 12, 34, 6, { fill: gold, stroke: '#8a4f0c', strokeWidth: 1.5 })) +
-  word('签', 0, 24, 96, 'brush', { fill: '#b9261c' }) +
-  place(tick, 58, 62, 0.9);
+  word('签', 0, 24, 96, 'brush', { fill: '#b9261c' });
 
 /** A speech bubble that wears a headset. */
 const support =

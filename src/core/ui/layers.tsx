@@ -64,7 +64,7 @@ const TEXT_WIDTH = STRIP.width - 40;
 
 function marquee(): Node {
   const broadcast = new Broadcast();
-  broadcast.fontSize = 20;
+  broadcast.fontSize = 22;
   return (
     <node name="Broadcast" use={[broadcast]}>
       <Sprite

@@ -20,19 +20,16 @@ const forSale = (): NodeProps => ({ use: [new GiftCheckSwticher()] });
 /** Notices, letters, settings: smaller, at the upper right. */
 export function system(panel: HallPanel): Node[] {
   const entries = [
-    <IconButton name="Notice" icon="hall/notice" text="公告" onPress={on(panel, 'clickNotice')} />,
-    <IconButton name="Mail" icon="hall/mail" text="邮件" onPress={on(panel, 'onClickMail')} />,
-    <IconButton name="Server" icon="hall/server" text="客服" onPress={on(panel, 'clickCustomerService')} />,
-    <IconButton name="Setting" icon="hall/setting" text="设置" onPress={on(panel, 'clickSetting')} />,
-  ];
-  return entries.map((button) => {
-    button.scale = 0.8;
-    return (
-      <node width={68} height={68}>
-        {button}
-      </node>
-    );
-  });
+    { name: 'Notice', icon: 'hall/notice', text: '公告', press: 'clickNotice' },
+    { name: 'Mail', icon: 'hall/mail', text: '邮件', press: 'onClickMail' },
+    { name: 'Server', icon: 'hall/server', text: '客服', press: 'clickCustomerService' },
+    { name: 'Setting', icon: 'hall/setting', text: '设置', press: 'clickSetting' },
+  ] as const;
+  return entries.map(({ press, ...button }) => (
+    <node width={68} height={68}>
+      <IconButton {...button} scale={0.8} fontSize={27} onPress={on(panel, press)} />
+    </node>
+  ));
 }
 
 /** Gifts and games of chance, in two columns at the left edge. */

@@ -56,8 +56,8 @@ function vip(panel: HallPanel): Node {
         nodeRef={link(show, 'vipNode')}
       >
         <Sprite frame={frame('hall/vip')} x={-42} y={2} width={36} height={36} />
-        <Label {...type.caption} x={-4} fontSize={18} string="VIP" />
-        <Label {...type.caption} x={26} fontSize={20} ref={link(show, 'vipCurLevel')} />
+        <Label {...type.caption} x={-2} string="VIP" />
+        <Label {...type.caption} x={32} ref={link(show, 'vipCurLevel')} />
         <RedDot active={false} x={50} scale={0.7} nodeRef={link(dot, 'vipRedDot')} />
       </PictureButton>
     </Layout>

@@ -46,7 +46,7 @@ function standing(panel: RankingPanel): Node {
     <Sprite name="Standing" frame={frame('season/banner')} x={-300}>
       <Rays y={22} scale={0.62} />
       <Label {...type.caption} fontSize={44} color="#ffe08a" y={228} ref={link(panel, 'seasonLabel')} />
-      <Label {...type.light} fontSize={21} y={186} ref={link(panel, 'seasonTimeLabel')} />
+      <Label {...type.light} fontSize={22} y={186} ref={link(panel, 'seasonTimeLabel')} />
       <Sprite y={22} width={300} height={300} ref={link(panel, 'rankIcon')} />
       <Sprite y={-144} width={260} height={60} ref={link(panel, 'rankName')} />
       <ProgressBar y={-200} width={320} height={36} fillRef={link(panel, 'progress')} />

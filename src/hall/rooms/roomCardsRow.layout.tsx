@@ -28,7 +28,7 @@ export function roomCardsRow(): Node {
           >
             <Surface look="glass" width={WIDTH} height={54} />
             <Sprite frame={frame(picture)} x={-WIDTH / 2 + 26} y={2} width={54} height={54} />
-            <Label {...type.light} fontSize={21} x={-WIDTH / 2 + 52} anchorX={0} string={caption} />
+            <Label {...type.light} fontSize={22} x={-WIDTH / 2 + 52} anchorX={0} string={caption} />
             <Label
               {...type.light}
               fontSize={23}

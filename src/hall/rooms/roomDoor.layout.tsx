@@ -26,7 +26,7 @@ export function roomDoor(list: ChooseRoomList, level: RoomIdTypeEnum, entrance: 
           { y: -70, scale: 0.85, after: level * 0.03 },
           <PictureButton name="Door" picture={`room/${level}`} onPress={on(item, 'click')}>
             <Label {...gilded} fontSize={40} x={-118} y={76} anchorX={0} ref={link(item, 'nameLabel')} />
-            <Label {...type.light} fontSize={21} x={-118} y={22} anchorX={0} string="底分" color="#fff1cc" />
+            <Label {...type.light} fontSize={22} x={-118} y={22} anchorX={0} string="底分" color="#fff1cc" />
             <Label
               {...gilded}
               fontSize={46}
@@ -41,7 +41,7 @@ export function roomDoor(list: ChooseRoomList, level: RoomIdTypeEnum, entrance: 
             <Sprite frame={frame('bean')} x={-112} y={-79} width={30} height={30} />
             <Label
               {...type.light}
-              fontSize={21}
+              fontSize={22}
               x={-92}
               y={-79}
               anchorX={0}
@@ -51,7 +51,7 @@ export function roomDoor(list: ChooseRoomList, level: RoomIdTypeEnum, entrance: 
             <Sprite frame={frame('room/people')} x={62} y={-78} scale={0.85} />
             <Label
               {...type.light}
-              fontSize={21}
+              fontSize={22}
               x={78}
               y={-79}
               anchorX={0}

@@ -8,14 +8,14 @@ export function ageButton(): Node {
   return part(AgeAppropriateButton, (button) => (
     <Button
       name="Age"
-      width={76}
+      width={116}
       height={96}
       onPress={on(button, 'clickButton')}
       use={[attach(Widget, { left: 30, top: 26 })]}
     >
-      <Sprite frame={frame('panel/card-jade')} width={76} height={96} />
+      <Sprite frame={frame('panel/card-jade')} width={116} height={96} />
       <Label {...type.head} y={13} fontSize={29} color={colours.jadeDeep} string="16+" />
-      <Label y={-25} fontSize={14} color={colours.jadeDeep} string="适龄提示" />
+      <Label y={-25} fontSize={22} color={colours.jadeDeep} string="适龄提示" />
     </Button>
   ));
 }

@@ -11,7 +11,7 @@ import { ServerType } from '../ServerType';
 import { stored } from '../store';
 import type { ICmdHandler } from './BaseCmdHandler';
 
-const NO_NUMBER = '邀请链接中没有六位房间号，请向好友询问，再从“更多玩法”加入房间';
+const NO_NUMBER = '邀请链接中没有六位房间号，请向好友询问，再从“好友房”加入房间';
 
 /** Follows a friend's invitation, with which the host opened the game, into the friend's room. */
 export class InviteCodeHandler implements ICmdHandler {

@@ -96,20 +96,21 @@ export function EarnButton({
 
 /** Four places for the prop cards that come with an offer; those that are hidden leave no gap. */
 export const cardSlots = (slots: PropsCardItem[], node: NodeProps): Node => (
-  <Layout name="Cards" spacing={6} {...node}>
+  <Layout name="Cards" direction="grid" columns={2} spacing={6} {...node}>
     {[0, 1, 2, 3].map(() =>
       part(PropsCardItem, (slot) => {
         slots.push(slot);
         slot.explain = new ExplainTouchpad();
         return (
-          <Surface look="card" width={108} height={122} use={[slot.explain]}>
-            <Sprite y={14} width={78} height={78} ref={link(slot, 'propsIcon')} />
+          <Surface look="card" width={220} height={64} use={[slot.explain]}>
+            <Sprite x={-76} width={50} height={50} ref={link(slot, 'propsIcon')} />
             <Label
               {...type.body}
-              fontSize={18}
-              y={-40}
-              width={96}
+              fontSize={22}
+              x={28}
+              width={146}
               fit="shrink"
+              align="left"
               ref={link(slot, 'countLabel')}
             />
           </Surface>

@@ -41,7 +41,7 @@ export const propsDialog = prefab(PropsDialog, (view) => {
       onClose={on(view, 'clickClose')}
       use={[view.spriteManager]}
     >
-      <Layout x={-424} y={-14} direction="column" spacing={26} use={[new ToggleGroup()]}>
+      <Layout x={-424} y={-14} direction="column" spacing={46} use={[new ToggleGroup()]}>
         {propCards.map((code, i) => tab(view, code, i))}
       </Layout>
       <node x={116}>
@@ -64,13 +64,13 @@ const tab = (view: PropsDialog, code: number, place: number): Node =>
         name={`Tab${code}`}
         text={text}
         icon={icon}
-        width={216}
-        height={100}
+        width={208}
+        height={80}
         onPress={on(view, 'clickMenu', String(code))}
         ref={link(tab, 'toggle')}
       >
-        <Burst x={92} y={40} scale={0.6} active={false} nodeRef={link(tab, 'freeNode')}>
-          <Label {...onBurst} fontSize={32} string="免费" />
+        <Burst x={86} y={50} scale={0.72} active={false} nodeRef={link(tab, 'freeNode')}>
+          <Label {...onBurst} fontSize={30} string="免费" />
         </Burst>
       </Tab>
     );

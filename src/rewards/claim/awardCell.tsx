@@ -17,7 +17,7 @@ export const awardCell = prefab(AwardItem, (item) => {
         use={[item.explain]}
       />
       <Sprite x={3} y={-40} width={102} height={36} ref={link(item, 'timeBadge')}>
-        <Label x={-4} fontFamily={fonts.title} fontSize={21} color="#ffffff" ref={link(item, 'timeLabel')} />
+        <Label x={-4} fontFamily={fonts.title} fontSize={22} color="#ffffff" ref={link(item, 'timeLabel')} />
       </Sprite>
       <Label
         y={-82}

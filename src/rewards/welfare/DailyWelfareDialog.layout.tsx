@@ -115,7 +115,7 @@ function card(
         use={[attach(Floating, { time: -place * 0.5 })]}
       />
       <Label {...line} fontSize={27} color="#ffe27a" string={teaser} y={-76} />
-      <Label {...type.light} fontSize={20} string="金豆" y={-108} />
+      <Label {...type.light} fontSize={22} string="金豆" y={-108} />
       <Sprite frame={frame('button/main')} y={-162} width={(width - 34) / 0.72} height={92} scale={0.72}>
         <Label {...buttonType('main')} fontSize={38} string={action} y={4} />
       </Sprite>

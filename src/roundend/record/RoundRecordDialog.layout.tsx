@@ -27,7 +27,7 @@ const row = prefab(RecordItem, (item) => {
   return (
     <Surface name="RecordItem" look="row" width={ROW.width} height={ROW.height - 2}>
       <Label {...type.body} {...left} y={14} ref={link(item, 'descriptionLabel')} />
-      <Label {...type.note} {...left} y={-19} fontSize={19} ref={link(item, 'reasonLabel')} />
+      <Label {...type.note} {...left} y={-19} ref={link(item, 'reasonLabel')} />
       <TileFace x={X.tile} width={44} cardRef={link(item, 'card')} />
       <Label {...figure} x={X.hua} ref={link(item, 'huaLabel')} />
       <Sprite frame={frame('bean')} x={X.score - 62} width={34} height={34} nodeRef={link(item, 'bean')} />

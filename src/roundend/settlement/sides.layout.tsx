@@ -40,7 +40,7 @@ const piggyBank = (place: NodeProps): Node =>
         onPress={on(bank, 'clickPiggyBank')}
         nodeRef={link(bank, 'tomorrowTipNode')}
       >
-        <Label {...type.light} fontSize={21} width={152} fit="shrink" ref={link(bank, 'tommorrowLabel')} />
+        <Label {...type.light} fontSize={22} width={152} fit="shrink" ref={link(bank, 'tommorrowLabel')} />
       </PictureButton>
     </IconButton>
   ));

@@ -25,7 +25,7 @@ export function tier(place: NodeProps): Node {
         <Sprite x={-96} width={112} height={112} ref={link(info, 'icon')} />
         <Sprite x={60} y={30} width={182} height={42} ref={link(names, 'tex')} use={[names]} />
         <ProgressBar x={60} y={-6} width={190} height={26} fillRef={fill} use={[run]} />
-        <Label {...type.caption} fontSize={20} x={60} y={-34} ref={link(info, 'progressLabel')} />
+        <Label {...type.caption} x={60} y={-34} ref={link(info, 'progressLabel')} />
       </node>
     );
   });

@@ -187,10 +187,10 @@ const nextTask = (): Node =>
           onPress={on(task, 'clickTask')}
           nodeRef={link(task, 'roundTaskHint')}
         >
-          <Label {...type.light} fontSize={21} y={15} ref={link(task, 'roundTaskHintRound')} />
+          <Label {...type.light} fontSize={22} y={15} ref={link(task, 'roundTaskHintRound')} />
           <Label
             {...type.light}
-            fontSize={21}
+            fontSize={22}
             color="#ffe7a3"
             y={-15}
             ref={link(task, 'roundTaskHintAward')}

@@ -22,7 +22,7 @@ export function loadPanel(): Node {
         name="Version"
         anchorX={0}
         {...type.light}
-        fontSize={18}
+        fontSize={22}
         color={colours.creamSoft}
         ref={link(panel, 'versionLabel')}
         use={[attach(Widget, { left: 28, bottom: 18 })]}

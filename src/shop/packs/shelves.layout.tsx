@@ -83,9 +83,9 @@ const diamondPack = prefab(RechargeItem, (item) => (
     {glittering('zs5', link(item, 'zuanShiLow'))}
     {glittering('zs6', link(item, 'zuanShiHight'))}
     {vipLine(item, { y: -52, color: '#fff1c4' })}
-    <Burst x={92} y={64} scale={0.86} active={false} nodeRef={link(item, 'firstRechargeGiftNode')}>
-      <Label {...onBurst} fontSize={20} y={13} string="首充送" />
-      <Label {...onBurst} y={-12} width={62} fit="shrink" ref={link(item, 'firstRechargeGiftLabel')} />
+    <Burst x={82} y={46} scale={1.1} active={false} nodeRef={link(item, 'firstRechargeGiftNode')}>
+      <Label {...onBurst} fontSize={20} y={11} string="首充送" />
+      <Label {...onBurst} y={-13} width={58} fit="shrink" ref={link(item, 'firstRechargeGiftLabel')} />
     </Burst>
   </PackCard>
 ));

@@ -82,6 +82,6 @@ const privilege = prefab(VipAward, (award) => (
     <node y={28}>
       <Sprite width={118} height={118} ref={link(award, 'awardSprite')} />
     </node>
-    <RichText fontSize={21} lineHeight={26} color={colours.ink} y={-52} ref={link(award, 'awardText')} />
+    <RichText fontSize={22} lineHeight={26} color={colours.ink} y={-52} ref={link(award, 'awardText')} />
   </Surface>
 ));

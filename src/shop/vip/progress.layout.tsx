@@ -44,7 +44,7 @@ function progress(view: VipDialog, hasVideo: boolean): Node {
           fillRef={link(top, 'progressSprite')}
         />
         <Label {...type.caption} x={left + width / 2} y={-4} ref={link(top, 'progressLabel')} />
-        <Label {...type.light} fontSize={19} x={left} y={-38} anchorX={0} ref={link(top, 'rateLabel')} />
+        <Label {...type.light} fontSize={22} x={left} y={-38} anchorX={0} ref={link(top, 'rateLabel')} />
         {hasVideo && (
           <SecondButton
             name="Video"

@@ -28,7 +28,7 @@ export const type = {
   /** Text on paper. */
   body: { fontSize: 26, color: colours.ink },
   /** Remarks on paper. */
-  note: { fontSize: 21, color: colours.inkSoft },
+  note: { fontSize: 22, color: colours.inkSoft },
   /** Text on wood, glass and the table. */
   light: { fontSize: 24, color: colours.cream },
   /** The smallest at the table: on a phone 390 px high, it is as high as iOS asks for. */

@@ -30,11 +30,11 @@ export function CountBadge({
     <Sprite
       name="Count"
       frame={frame('mark/count')}
-      height={34}
+      height={40}
       {...node}
       use={[attach(Layout, { padding: 12 })]}
     >
-      <Label string={text} fontSize={20} bold ref={labelRef} />
+      <Label string={text} fontSize={22} bold ref={labelRef} />
     </Sprite>
   );
 }

@@ -21,7 +21,7 @@ import { NewcomersLimitLuxuryCheckIn } from './NewcomersLimitLuxuryCheckIn';
 const WEEK = [1, 2, 3, 4, 5, 6, 7];
 const CARD = { width: 162, height: 200 };
 const STEP = 163;
-const PINNED = { x: 50, y: 78, scale: 0.52, angle: -7 };
+const PINNED = { x: 47, y: 78, scale: 0.52, angle: -7 };
 
 /** The first reward of a day fills its card; a second one is pinned to its corner. */
 const awardCell = (day: NewComerCheckItem, isPinned: boolean): Node =>
@@ -33,7 +33,7 @@ const awardCell = (day: NewComerCheckItem, isPinned: boolean): Node =>
     cell.timeFrames = [frame('mark/limited'), frame('mark/permanent')];
     return (
       <node {...(isPinned && PINNED)} width={120} height={110} use={[cell.explain]}>
-        {isPinned && <Surface look="chosen" y={-16} width={136} height={168} />}
+        {isPinned && <Surface look="chosen" y={-16} width={148} height={168} />}
         <Sprite
           frame={frame('welfare/halo')}
           scale={1.3}
@@ -43,13 +43,13 @@ const awardCell = (day: NewComerCheckItem, isPinned: boolean): Node =>
         <Sprite width={126} height={105} ref={link(cell, 'icon')} />
         <Label
           {...amountType}
-          fontSize={isPinned ? 38 : 30}
+          fontSize={isPinned ? 41 : 30}
           y={-68}
-          width={isPinned ? 118 : 140}
+          width={isPinned ? 128 : 140}
           ref={link(cell, 'label')}
         />
         <Sprite y={46} ref={link(cell, 'timeBadge')}>
-          <Label fontFamily={fonts.title} fontSize={21} color="#ffffff" ref={link(cell, 'timeLabel')} />
+          <Label fontFamily={fonts.title} fontSize={22} color="#ffffff" ref={link(cell, 'timeLabel')} />
         </Sprite>
       </node>
     );

@@ -21,7 +21,7 @@ const awardCell = (offer: NewcomersLimitLuxuryGiftItem): Node =>
         <Sprite y={10} width={104} height={96} ref={link(cell, 'icon')} />
         <Label {...below} ref={link(cell, 'countLabel')} />
         <Label {...below} ref={link(cell, 'nameLabel')} />
-        <Sprite x={30} y={38} scale={0.7} ref={link(cell, 'timeBadge')}>
+        <Sprite x={22} y={38} scale={0.9} ref={link(cell, 'timeBadge')}>
           <Label fontFamily={fonts.title} fontSize={24} color="#ffffff" ref={link(cell, 'timeLabel')} />
         </Sprite>
       </node>
