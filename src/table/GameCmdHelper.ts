@@ -31,7 +31,8 @@ export class GameCmdHelper {
 function openRoundTask(): RoomCmd.RoundTaskInfo | undefined {
   const { gameDataHelper } = gameContext;
   if (gameDataHelper.getPlayMode() !== GameModeEnum.LIU_GE_HONG_ZHONG) return undefined;
-  if (gameDataHelper.getTableState() !== ServerTableState.GAMING) return undefined;
+  const table = gameDataHelper.getTableState();
+  if (table === ServerTableState.WAITING || table === ServerTableState.MATCHING) return undefined;
   const tasks = stored<RoomCmd.GetRoundTaskInfoResult>(DataEnum.GET_ROUND_TASK_INFO_RESULT)?.taskInfo ?? [];
   tasks.sort((a, b) => a.gameTaskCount - b.gameTaskCount);
   const next = tasks.findIndex((task) => task.playerGameCount < task.gameTaskCount);

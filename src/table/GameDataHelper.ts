@@ -11,6 +11,7 @@ import { LoadStatics } from '../core/LoadStatics';
 import { RoomUtil } from '../core/room/RoomUtil';
 import type { Vec3 } from '../engine';
 import type { RoomCmd, UserCmd } from '../net/messages';
+import { FLOWERS_FOR_A_PLAIN_WIN } from '../rules/plainWin';
 import { fromTingTile, RED_DRAGON } from '../rules/redDragon';
 import { suitOf } from '../rules/tiles';
 import { GameDataWrapper } from './data/GameDataWrapper';
@@ -21,9 +22,6 @@ import { meldArrowAngles } from './logic/meldArrow';
 import { relativePosition } from './logic/relativePosition';
 import { visibleCopies } from './logic/visibleCopies';
 import { outstandingDiscards, sumUpWaits, type WaitCounting } from './logic/waits';
-
-/** Flowers that a plain win needs. */
-const FLOWERS_FOR_PLAIN_WIN = 4;
 
 const directionNames: Partial<Record<DirectionEnum, PlayerPosEnum>> = {
   [DirectionEnum.BOTTOM]: PlayerPosEnum.BEN_JIA,
@@ -221,7 +219,7 @@ export class GameDataHelper {
   /** Flowers that the player still needs for a plain win. */
   getWaitFlowerNum(): number {
     const seat = this.getMineSeatData();
-    return seat ? Math.max(FLOWERS_FOR_PLAIN_WIN - seat.flowers.length, 0) : 0;
+    return seat ? Math.max(FLOWERS_FOR_A_PLAIN_WIN - seat.flowers.length, 0) : 0;
   }
 
   isShowPingHu(): boolean {

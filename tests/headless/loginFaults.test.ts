@@ -163,6 +163,7 @@ describe('a player in the hall', () => {
     const { app } = together;
     const name = appContext.userHelper.myUserName;
     appContext.sdk.setStorageSync('host_player', 'li');
+    appContext.sdk.setStorageSync('debugMode', true);
     changeToday((today) => {
       today.hasBuyDailyRechargeGift = true;
     });
@@ -174,6 +175,7 @@ describe('a player in the hall', () => {
     const { sdk } = appContext;
     expect(sdk.getStorageSync('user_setting_storage')).toBeTruthy();
     expect(sdk.getStorageSync('host_player')).toBe('li');
+    expect(sdk.getStorageSync('debugMode')).toBeUndefined();
     expect(stored<UserDailyData>(DataEnum.USER_DAILY_DATA)?.hasBuyDailyRechargeGift).toBe(false);
   });
 

@@ -67,7 +67,7 @@ describe.each([
     await hall.tap('QuickStart');
     await app.run(1);
     const shown = beansOn('BenefitDialog');
-    await hall.tap('CloseButton', 'BenefitDialog');
+    await hall.tap('CloseBtn', 'BenefitDialog');
     await hall.tap('ReceiveButton');
     expect([shown, account.money - 100]).toEqual(twice(20_000 * relief));
 

@@ -18,7 +18,7 @@ async function enterHall(settings: Settings) {
 it.each([
   ['ReceiveBtn_Normal', 20_800],
   ['ReceiveBtn_Video', 40_800],
-  ['CloseButton', 20_800],
+  ['CloseBtn', 20_800],
 ])('who is too poor for every room gets beans with %s, and the room', async (button, beans) => {
   const hall = await enterHall({ money: 800 });
   press('QuickStart');

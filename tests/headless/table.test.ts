@@ -165,10 +165,13 @@ it.each([
   app.host.pass(60_000);
   handlers.onFrame = onFrame;
   for (const frame of held) onFrame(frame);
-  await app.run(4);
-  expect(shownTable()).toEqual(heldTable(server));
-  expect(played.mock.calls.length + shown.mock.calls.length).toBeLessThan(15);
+  expect(appContext.cmdRouter.hasUnread).toBe(true);
+  expect(await app.run(4, () => !appContext.cmdRouter.hasUnread)).toBe(true);
+  // Some 35 belong to the whole minute, and a few of them to its last seconds, which are still news.
+  expect(played.mock.calls.length + shown.mock.calls.length).toBeLessThan(10);
   expect(flown).not.toHaveBeenCalled();
+  await app.run(4, () => String(shownTable()) === String(heldTable(server)));
+  expect(shownTable()).toEqual(heldTable(server));
   // The game goes on as loud as ever.
   played.mockClear();
   await app.run(20);

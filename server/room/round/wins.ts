@@ -1,14 +1,13 @@
 import { ServerGameState } from '../../../src/core/enums/ServerGameState';
 import { HuTypeEnum as Hu } from '../../../src/rules/enums/HuTypeEnum';
 import { isComplete } from '../../../src/rules/isComplete';
+import { FLOWERS_FOR_A_PLAIN_WIN } from '../../../src/rules/plainWin';
 import { RED_DRAGON } from '../../../src/rules/redDragon';
 import { separateWilds } from '../../../src/rules/tiles';
 import { waitsOf } from '../../../src/rules/waits';
 import { hasWon, openCopies, type Round, type Seat, tilesLeft } from './Round';
 import { copiesOf } from './tiles';
 import { type Worth, worthOf } from './worth';
-
-const FLOWERS_FOR_A_PLAIN_WIN = 4;
 
 /** How a tile came to the seat that may win on it. */
 export type Source =
@@ -40,7 +39,7 @@ export function winOn(
   return canWinWith(seat, worth) ? worth : null;
 }
 
-/** A win that shows nothing special takes four flowers. */
+/** A win that shows nothing special takes flowers. */
 export function canWinWith(seat: Seat, worth: Worth): boolean {
   return worth.isBig || seat.flowers.length >= FLOWERS_FOR_A_PLAIN_WIN;
 }

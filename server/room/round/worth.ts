@@ -2,6 +2,7 @@ import fanRows from '../../../src/resources/config/fan.json';
 import { HuTypeEnum as Hu } from '../../../src/rules/enums/HuTypeEnum';
 import { PengGangType } from '../../../src/rules/enums/PengGangType';
 import type { Meld } from '../../../src/rules/Meld';
+import { HUA_OF_A_WIN } from '../../../src/rules/plainWin';
 import { RED_DRAGON } from '../../../src/rules/redDragon';
 import { separateWilds, suitOf } from '../../../src/rules/tiles';
 
@@ -33,14 +34,14 @@ export interface Worth {
   /** One hua for each flower tile, and some for what the hand shows besides its patterns. */
   hardFlowers: number;
   softFlowers: number;
-  /** Some pattern counts; a win without any needs four flowers. */
+  /** Some pattern counts; a win without any needs flowers. */
   isBig: boolean;
 }
 
 const counts = new Map<number, number>(fanRows.map(({ type, count }) => [type, count]));
 
 /**
- * The settlement prints the worth as a sum: 20 for the win, what each pattern counts, hard and soft flowers, and
+ * The settlement prints the worth as a sum: the win itself, what each pattern counts, hard and soft flowers, and
  * all of it twice when the win came from a kong's tile. Wilds stand for whatever pays best.
  */
 export function worthOf(win: WinningHand): Worth {
@@ -71,7 +72,10 @@ export function worthOf(win: WinningHand): Worth {
   const softFlowers = Number(suits.size === 2) + Number(win.isSingleWait) + exposedKongs + 2 * concealedKongs;
   const isDoubled = patterns.includes(Hu.DA_GANG_KAI_HUA);
   const counted = patterns.filter((pattern) => pattern !== Hu.DA_GANG_KAI_HUA);
-  const sum = counted.reduce((total, pattern) => total + countOf(pattern), 20 + win.flowers + softFlowers);
+  const sum = counted.reduce(
+    (total, pattern) => total + countOf(pattern),
+    HUA_OF_A_WIN + win.flowers + softFlowers,
+  );
   return { hua: isDoubled ? 2 * sum : sum, patterns, hardFlowers: win.flowers, softFlowers, isBig };
 }
 

@@ -5,7 +5,8 @@ export const buildSettings = {
   appId: String(import.meta.env?.VITE_APP_ID ?? ''),
   bannerUnit: String(import.meta.env?.VITE_BANNER_UNIT ?? ''),
   interstitialUnit: String(import.meta.env?.VITE_INTERSTITIAL_UNIT ?? ''),
-  checkInTemplate: String(import.meta.env?.VITE_CHECK_IN_TEMPLATE ?? ''),
   piggyBankTemplate: String(import.meta.env?.VITE_PIGGY_BANK_TEMPLATE ?? ''),
+  // No view asks for the reminders of these two, so the README leaves them out.
+  checkInTemplate: String(import.meta.env?.VITE_CHECK_IN_TEMPLATE ?? ''),
   otherTemplate: String(import.meta.env?.VITE_OTHER_TEMPLATE ?? ''),
 };

@@ -38,6 +38,8 @@ export const LocalStorageEnum = {
   FIRST_RECHARGE_GIFT_TYPE: 'first_recharge_gift_type',
   USER_ENTER_GAME_TIME: 'user_enter_game_time',
   SEASON: 'season',
+  /** Each deal tells how the round is meant to end. */
+  DEBUG_MODE: 'debugMode',
   /** When the counters of the day were begun. */
   DAILY_RESET_TIME: 'daily_reset_time',
 } as const;

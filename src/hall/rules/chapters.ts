@@ -1,4 +1,5 @@
 import { dragonsOf, GameModeEnum } from '../../core/enums/GameModeEnum';
+import { FLOWERS_FOR_A_PLAIN_WIN, HUA_OF_A_WIN } from '../../rules/plainWin';
 import { RED_DRAGON } from '../../rules/redDragon';
 import { plainHand, wildHand } from './patterns';
 
@@ -29,7 +30,7 @@ export const chaptersFor = (dragons: number): Chapter[] => [
     title: '胡牌',
     lines: [
       '凑成四组加一对就能胡，每组是三张相连或三张相同的牌；七个对子也能胡。',
-      '碰过或杠过，又没有番型，就是平胡：还要有 4 张花牌才能胡。不碰不杠（门清）就不用花牌。',
+      `碰过或杠过，又没有番型，就是平胡：还要有 ${FLOWERS_FOR_A_PLAIN_WIN} 张花牌才能胡。不碰不杠（门清）就不用花牌。`,
       '可以碰、杠，不能吃。几家同时要一张牌时，胡先于杠，杠先于碰；可以一炮多响。',
     ],
     tiles: plainHand,
@@ -39,7 +40,7 @@ export const chaptersFor = (dragons: number): Chapter[] => [
     title: '花牌',
     lines: [
       '春夏秋冬、梅兰竹菊各一张，「发」「白」「福」各四张。摸到花牌会自动亮出，并补摸一张。',
-      '平胡至少要有 4 张花牌才能胡。不碰不杠（门清）不用花牌，有番型也不用。',
+      `平胡至少要有 ${FLOWERS_FOR_A_PLAIN_WIN} 张花牌才能胡。不碰不杠（门清）不用花牌，有番型也不用。`,
       '花牌也叫硬花：「还需硬花数」就是平胡还差几张花牌。',
     ],
     tiles: flowerSets,
@@ -47,7 +48,7 @@ export const chaptersFor = (dragons: number): Chapter[] => [
   {
     title: '花数',
     lines: [
-      '胡牌花数 = 成牌 20 + 番型 + 硬花 + 软花，不封顶。输赢 = 花数 × 房间底分。',
+      `胡牌花数 = 成牌 ${HUA_OF_A_WIN} + 番型 + 硬花 + 软花，不封顶。输赢 = 花数 × 房间底分。`,
       '硬花：每张花牌 1 花。软花：缺一门 1 花，单听 1 花，每个明杠 1 花，每个暗杠 2 花。',
       '点炮由点炮的人付，自摸由其余每家各付一份。',
     ],

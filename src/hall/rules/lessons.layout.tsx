@@ -1,10 +1,18 @@
 import { colours, type } from '../../core/ui/kit';
 import { type Children, frame, Label, Layout, type Node, RichText, Sprite } from '../../engine';
+import { fanOf } from '../../roundend/settlement/fanLine';
+import { HuTypeEnum } from '../../rules/enums/HuTypeEnum';
+import { FLOWERS_FOR_A_PLAIN_WIN } from '../../rules/plainWin';
 import { flowerSets } from './chapters';
 import { plainHand, wildHand } from './patterns';
 import { Tiles } from './tiles.layout';
 
 const stress = (words: string) => `<color=${colours.red}>${words}</color>`;
+
+function worthOf(pattern: number): string {
+  const row = fanOf(pattern);
+  return `${row?.name}加 ${row?.count} 花`;
+}
 
 /** A page: what it is about, tiles on felt, and the rule in words. */
 const lesson = (title: string, shown: Children, lines: string[]): Node => (
@@ -43,7 +51,7 @@ export const lessons = (): Node[] => [
   ]),
   lesson('平胡要有四张花', hand(flowerSets, ['春夏秋冬', '梅兰竹菊', '各四张']), [
     '摸到花牌会自动亮出，再补一张；每张花牌让胡牌多算 1 花。',
-    `碰过或杠过的普通牌型，${stress('至少要有 4 张花牌（硬花）')}才能胡。`,
+    `碰过或杠过的普通牌型，${stress(`至少要有 ${FLOWERS_FOR_A_PLAIN_WIN} 张花牌（硬花）`)}才能胡。`,
     '不碰不杠（门清）不用花牌；有对对胡、清一色、无花果等番型也不用。',
   ]),
   lesson(
@@ -51,7 +59,7 @@ export const lessons = (): Node[] => [
     [named('成牌 20  +  硬花 4  +  软花 1（单听）  =  25 花', [...plainHand, [61, 62, 51, 51]], 44)],
     [
       `${stress('花数 × 房间底分')}就是输赢。这手平胡碰过三筒，底分 50 时赢 1250 金豆。`,
-      '番型越大花数越多，七对加 80 花，清一色加 60 花。',
+      `番型越大花数越多，${worthOf(HuTypeEnum.QI_DUI)}，${worthOf(HuTypeEnum.QING_YI_SE)}。`,
       `点炮一家付，${stress('自摸三家都付')}；金豆不够的，有多少付多少。`,
     ],
   ),

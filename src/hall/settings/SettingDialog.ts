@@ -56,7 +56,7 @@ export class SettingDialog extends BaseUI {
     this.clickDebugOpenCount++;
     if (this.clickDebugOpenCount < CHANGES_TO_DEBUG) return;
     appContext.uiMgr.showToast('开启调试模式成功');
-    appContext.sdk.setStorageSync('debugMode', true);
+    appContext.sdk.setStorageSync(LocalStorageEnum.DEBUG_MODE, true);
   }
 
   onClickResetGameButton(): void {

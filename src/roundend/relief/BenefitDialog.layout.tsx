@@ -4,7 +4,14 @@ import { EarnButton } from '../../payment/offers/poster';
 import { BenefitDialog } from './BenefitDialog';
 
 export const benefitDialog = prefab(BenefitDialog, (view) => (
-  <Dialog name="BenefitDialog" title="进房救济金" onClose={on(view, 'clickClose')}>
+  <Dialog
+    name="BenefitDialog"
+    title="进房救济金"
+    onClose={on(view, 'clickClose')}
+    closeRef={(button) => {
+      button.name = 'CloseBtn';
+    }}
+  >
     <Rays x={-225} y={44} scale={0.62} />
     <Sprite frame={frame('revive/wealth-god')} x={-225} y={52} />
     <RichText

@@ -3,6 +3,7 @@ import type { FanConfigData } from '../../core/config/FanConfigData';
 import { RecordEnum } from '../../core/enums/RecordEnum';
 import { ScoreComposedTypeEnum } from '../../core/enums/ScoreComposedTypeEnum';
 import type { RoomCmd } from '../../net/messages';
+import { HUA_OF_A_WIN } from '../../rules/plainWin';
 
 /** Counts nothing by itself, but doubles all the rest. */
 const DOUBLING = '大杠开花';
@@ -45,7 +46,7 @@ export function fanLine(win: RoomCmd.EventRecord | undefined, isBiXiaHu = false)
   const flowers = win?.settlementRecord[0];
   if (!win || !flowers) return '';
   const hand = [
-    ...plus('成牌', 20),
+    ...plus('成牌', HUA_OF_A_WIN),
     ...patternTerms(win.fan),
     ...plus('硬花', flowers.yingHuaCount),
     ...plus('软花', flowers.ruanHuaCount),

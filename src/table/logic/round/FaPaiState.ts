@@ -7,6 +7,7 @@ import { RoundStatisticsEnum } from '../../../core/analytics/RoundStatisticsEnum
 import { DataEnum } from '../../../core/enums/DataEnum';
 import { InputListenerEnum } from '../../../core/enums/InputListenerEnum';
 import { JinDanFlowEventType } from '../../../core/enums/JinDanFlowEventType';
+import { LocalStorageEnum } from '../../../core/enums/LocalStorageEnum';
 import { RechargeLabelEnum } from '../../../core/enums/RechargeLabelEnum';
 import { ServerGameState } from '../../../core/enums/ServerGameState';
 import { LoadStatics } from '../../../core/LoadStatics';
@@ -75,7 +76,7 @@ function reportEvent(code: QuibEventEnum): void {
 }
 
 function showScenario(): void {
-  if (!appContext.sdk.getStorageSync('debugMode')) return;
+  if (!appContext.sdk.getStorageSync(LocalStorageEnum.DEBUG_MODE)) return;
   const info = gameContext.gameDataHelper.getRoundTypeInfo();
   if (info) appContext.uiMgr.showToast(`进入${scenarios[info.scenes] ?? ''}局`);
 }

@@ -97,6 +97,7 @@ it.each([
   ['nothing is lost with', GAMING, 0, []],
   ['nothing is lost with', GAMING, 3, []],
   ['a player is told of', GAMING, 4, [UIEnum.ROUND_TASK_CLEAR_DIALOG]],
+  ['a player is told of', FINISH, 4, [UIEnum.ROUND_TASK_CLEAR_DIALOG]],
   ['nothing is lost with', GAMING, 8, []],
   ['nothing is lost before a round with', MATCHING, 4, []],
 ])('%s, in table state %i, %i rounds for the tasks', (_, state, played, asked) => {
