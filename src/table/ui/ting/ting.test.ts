@@ -90,8 +90,8 @@ it('says which flowers are missing as long as the hand could only win plainly', 
   }
 });
 
-it('stays silent in a room without settings', () => {
-  const { wait: tell, hint } = start();
+it.each([{ rooms: [] }, { rooms: null }])('stays silent in a room without settings: $rooms', (settings) => {
+  const { wait: tell, hint } = start({ settings: settings as never });
   tell([wait(38, 40)]);
   expect([hint.huHintNode.active, hint.flame.active, hint.tingHint.active]).toEqual([false, false, true]);
 });
