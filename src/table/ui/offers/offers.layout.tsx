@@ -35,7 +35,8 @@ export function offers({ withCrit = true } = {}): Node {
         {claim('Peng', 'peng', on(display, 'clickPeng'), link(display, 'peng'))}
         {claim('Gang', 'gang', on(display, 'clickGang'), link(display, 'gang'))}
         {win(display, withCrit)}
-        {claim('Guo', 'guo', on(display, 'clickGuo'), link(display, 'guo'))}
+        {/* Whoever has won cannot pass: then this place stays empty, and a win stands where it always does. */}
+        <node width={SIZE}>{claim('Guo', 'guo', on(display, 'clickGuo'), link(display, 'guo'))}</node>
       </Layout>
     </node>
   ));
@@ -67,7 +68,6 @@ function win(display: OperateButtonDisplay, withCrit: boolean): Node {
   return (
     <Layout name="Win" height={SIZE} active={false} nodeRef={link(display, 'huNode')}>
       {withCrit && critWin(display)}
-      {/* Wide enough for the rays, since it stands at the edge when the player cannot pass. */}
       <node width={WIN + 24} height={SIZE}>
         <Rays scale={0.36} />
         {claim('Hu', 'hu', on(display, 'clickHu'), link(display, 'hu'), WIN)}

@@ -51,6 +51,17 @@ it('shows the offers of the newest record, and leaves buttons alone whose offers
   expect(shown()).toBe('gang,guo');
 });
 
+it('offers a win in the same place, whether the player may pass or not', () => {
+  const { play, tell, display } = start();
+  const places = [offer(HU, PASS), offer(HU)].map((offered) => {
+    play({ state: OPERATE }, offered);
+    const { x } = display.hu.worldPosition;
+    tell({ state: OPERATE }, { cards: hand });
+    return x;
+  });
+  expect(places[1]).toBe(places[0]);
+});
+
 it('waits with the offers until the flowers of the hand are replaced', () => {
   const { play, tell, step, shown } = start();
   play({ state: OPERATE }, { cards: hand });
