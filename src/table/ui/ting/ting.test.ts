@@ -1,6 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { GameListenerEnum } from '../../../core/enums/GameListenerEnum';
 import { InputListenerEnum } from '../../../core/enums/InputListenerEnum';
+import { OperateEnum } from '../../../core/enums/OperateEnum';
 import { ServerGameState, ServerTableState } from '../../../core/enums/ServerGameState';
 import { TingHuEnum } from '../../../core/enums/TingHuEnum';
 import { input, sizeOf } from '../../../engine';
@@ -107,6 +108,15 @@ it('takes the hint away when the round ends', () => {
   sit(ServerTableState.MATCHING);
   step(0.1);
   expect(shown()).toEqual([false, false]);
+});
+
+it('makes room while a win is on offer, which says more', () => {
+  const { play, hint } = start({ settings: { rooms } });
+  const isShown = [OperateEnum.HU, OperateEnum.ZI_MO, OperateEnum.PENG].map((type) => {
+    play({ state: CHU_PAI }, { cards: hand, flowers, operateList: [{ type, cards: [38] }] });
+    return hint.node.active;
+  });
+  expect(isShown).toEqual([false, false, true]);
 });
 
 it('closes the list when the own turn begins and with the own discard, but not when the next turn begins', () => {
