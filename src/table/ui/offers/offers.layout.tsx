@@ -111,10 +111,12 @@ function critWin(display: OperateButtonDisplay): Node {
           >
             <Label {...type.small} ref={link(crit, 'countLabel')} />
           </Sprite>
-          <Worth x={-22} y={110} cardRef={link(crit, 'card2D')} fanRef={link(crit, 'fanLabel')} />
-          <Sprite frame={frame('seat/plate')} y={63} width={84} height={28}>
-            <Label {...type.small} string="暴击胡" ref={link(crit, 'grayLabel')} />
-          </Sprite>
+          <node nodeRef={link(crit, 'captions')}>
+            <Worth x={-22} y={110} cardRef={link(crit, 'card2D')} fanRef={link(crit, 'fanLabel')} />
+            <Sprite frame={frame('seat/plate')} y={63} width={84} height={28}>
+              <Label {...type.small} string="暴击胡" ref={link(crit, 'grayLabel')} />
+            </Sprite>
+          </node>
         </node>
       </Layout>
     );

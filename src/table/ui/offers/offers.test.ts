@@ -150,6 +150,7 @@ it('has a button of its own for crit cards where there is a centre for props', (
     '暴击卡:0',
     'x2',
   ]);
+  expect(crit.captions.active).toBe(false);
   crit.clickCritHuButton();
   expect(app.uiMgr.showToast).toHaveBeenCalledWith('您当前暴击卡数量不足~');
   display.clickHu();
