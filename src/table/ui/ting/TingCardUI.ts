@@ -23,13 +23,16 @@ const PER_ROW = 10;
 const ROWS = 2;
 const ROW_HEIGHT = 140;
 const EDGES = 30;
-export const CELL_WIDTH = 88;
-/** With a full row. */
-const WIDTH = 1166;
-/** A single row has room to be larger; two must end below the compass. */
+/** Three figures with 花, and a gap to the next. */
+export const CELL_WIDTH = 104;
+/** The summary, at both sides. */
+const WINGS = 286;
+/** A single row has room to be larger, up to the own face; two must end below the compass. */
 const scales = [0.9, 0.67];
+const WIDEST = 1050;
 
-/** Where the summary stands, beside one row of tiles and beside two: x, y. */
+/** Where the summary stands on a list of this width, beside one row of tiles and beside two: x, y. */
+const WIDTH = 1166;
 const places = {
   totalFanNode: [
     [504.8, 116.7],
@@ -113,12 +116,12 @@ export class TingCardUI extends Component {
 
   #fit(count: number): void {
     const rows = Math.ceil(count / PER_ROW);
-    const spare = CELL_WIDTH * Math.max(PER_ROW - count, 0);
-    this.contentNode.scale = scales[rows - 1];
-    this.leftWing.x = spare / 2;
-    this.rightWing.x = -spare / 2;
+    const width = WINGS + CELL_WIDTH * Math.min(count, PER_ROW);
+    this.contentNode.scale = Math.min(scales[rows - 1], WIDEST / width);
+    this.leftWing.x = (WIDTH - width) / 2;
+    this.rightWing.x = -this.leftWing.x;
     if (!this.bgSprite) return;
-    Object.assign(sizeOf(this.bgSprite.node), { width: WIDTH - spare, height: ROW_HEIGHT * rows + EDGES });
+    Object.assign(sizeOf(this.bgSprite.node), { width, height: ROW_HEIGHT * rows + EDGES });
   }
 
   #sumUp(shown: RoomCmd.TingCard[]): void {

@@ -145,9 +145,9 @@ it.each([
     cells: 8,
     height: 310,
     at: 116.7,
-    glass: [990, 170],
+    glass: [1118, 170],
   },
-  { what: 'two rows are full', waits: many(25), cells: 20, height: 450, at: 213.2, glass: [1166, 310] },
+  { what: 'two rows are full', waits: many(25), cells: 20, height: 450, at: 213.2, glass: [1326, 310] },
 ])('lists what wins: $what', ({ waits, cells: count, height, at, glass }) => {
   const { wait: tell, list, cells } = start({ room: { bottomPoint: 20_000 } });
   tell([], [61, 62, 51]);

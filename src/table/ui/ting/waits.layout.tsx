@@ -137,10 +137,8 @@ function list(view: TingCardUI): Node {
       name="Tiles"
       direction="grid"
       columns={10}
-      align="center"
       x={-16}
       y={15}
-      width={880}
       anchorY={0}
       use={[cells]}
       nodeRef={link(cells, 'contentParent')}
