@@ -86,17 +86,20 @@ export class TingCardUI extends Component {
   }
 
   showTing(waits?: RoomCmd.TingCard[] | null): void {
-    const countsPlainWins = gameContext.gameDataHelper.isShowPingHu();
-    const shown = (waits ?? [])
-      .filter(({ huType }) => countsPlainWins || huType !== TingHuEnum.PING_HU)
-      .slice(0, PER_ROW * ROWS);
+    const { gameDataHelper } = gameContext;
+    const countsPlainWins = gameDataHelper.isShowPingHu();
+    const wins = (waits ?? []).filter(({ huType }) => countsPlainWins || huType !== TingHuEnum.PING_HU);
+    // Where there is no room for all, those of which none is left come last.
+    const isGone = ({ ting_Card }: RoomCmd.TingCard) => Number(gameDataHelper.getCardLeft(ting_Card) <= 0);
+    if (wins.length > PER_ROW * ROWS) wins.sort((a, b) => isGone(a) - isGone(b));
+    const shown = wins.slice(0, PER_ROW * ROWS);
     if (waits?.length && shown.length === 0) LogUtil.log('调试 听牌显示 全是小胡', waits);
     if (waits && shown.length > 0) {
       sizeOf(this.contentNode).height = ROW_HEIGHT * Math.ceil(waits.length / PER_ROW) + EDGES;
       this.listView.refreshList(shown);
       this.#arrange(shown.length > PER_ROW ? 1 : 0);
       this.#fit(shown.length);
-      this.#sumUp(shown);
+      this.#sumUp(wins);
     }
     this.contentNode.active = shown.length > 0;
   }
@@ -124,8 +127,8 @@ export class TingCardUI extends Component {
     Object.assign(sizeOf(this.bgSprite.node), { width, height: ROW_HEIGHT * rows + EDGES });
   }
 
-  #sumUp(shown: RoomCmd.TingCard[]): void {
-    const [, left, best] = gameContext.gameDataHelper.getTingTotalFanAndTotalCount(shown) ?? [0, 0, 0];
+  #sumUp(wins: RoomCmd.TingCard[]): void {
+    const [, left, best] = gameContext.gameDataHelper.getTingTotalFanAndTotalCount(wins) ?? [0, 0, 0];
     this.totalFanLabel.string = String(best);
     this.huXCountLabel.string = String(left);
     const room = stored<RoomCmd.RoomData>(DataEnum.ROOM_CONFIG_DATA);

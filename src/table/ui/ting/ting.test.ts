@@ -161,6 +161,19 @@ it.each([
   expect(list.contentNode.active).toBe(false);
 });
 
+it('counts all tiles that win when not all find a place, and shows first those that may still come', () => {
+  const { play, hint, list, cells } = start({ settings: { rooms } });
+  const tingCard = [1, 2, 3].flatMap((suit) =>
+    [1, 2, 3, 4, 5, 6, 7].map((value) => wait(suit * 10 + value, 24)),
+  );
+  const discards = { playedCards: [11, 11, 11, 11] };
+  play({ state: CHU_PAI, curSeat: 2 }, { cards: hand, flowers, tingData: [{ tingCard }] }, discards);
+  list.showTing(tingCard);
+  expect(list.huXCountLabel.string).toBe(hint.maxHuNum.string);
+  expect(cells()).toHaveLength(20);
+  expect(cells().filter((cell) => cell.endsWith(' 0'))).toEqual([]);
+});
+
 it('keeps an open list up with the hand, and greys tiles of which none is left', () => {
   const { app, play, list, cells } = start({ room: { maxFan: 30 } });
   list.showTing([wait(38, 40)]);
