@@ -1,6 +1,5 @@
 import type { ClientRoomConfig } from '../../../core/config/remote/RemoteGameConfigData';
 import { InputListenerEnum } from '../../../core/enums/InputListenerEnum';
-import { OperateEnum } from '../../../core/enums/OperateEnum';
 import { ServerGameState } from '../../../core/enums/ServerGameState';
 import { RoomUtil } from '../../../core/room/RoomUtil';
 import { StringExtension } from '../../../core/util/StringExtension';
@@ -8,8 +7,6 @@ import { Component, type Label, type Node } from '../../../engine';
 import type { RoomCmd } from '../../../net/messages';
 import type { GameDataWrapper } from '../../data/GameDataWrapper';
 import { playsWithProps } from '../offers/critCards';
-
-const { HU, ZI_MO } = OperateEnum;
 
 /** What the hand waits for, in short: how many tiles would win and for how much, or which flowers are missing. */
 export class TingHintUI extends Component {
@@ -33,13 +30,11 @@ export class TingHintUI extends Component {
     // Between the rounds of friends, seats have points but no hands.
     const seat = round.state !== ServerGameState.ERROR && round.seats.find(({ isMine }) => isMine);
     // When the round ends the hands are laid open where the hint was.
-    if (!seat || round.state >= ServerGameState.ROUND_END) {
-      this.node.active = false;
+    this.node.active = Boolean(seat) && round.state < ServerGameState.ROUND_END;
+    if (!seat || !this.node.active) {
       this.tingHint.active = false;
       return;
     }
-    // A win on offer says itself what it is worth, and counts all who pay: the hint would contradict it.
-    this.node.active = !seat.operateList.some(({ type }) => type === HU || type === ZI_MO);
     this.tingData = seat.tingList;
     this.#refreshHint(seat.tingList);
     const isTurn = round.curSeat === seat.num && round.state === ServerGameState.CHU_PAI;

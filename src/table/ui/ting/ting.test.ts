@@ -4,7 +4,7 @@ import { InputListenerEnum } from '../../../core/enums/InputListenerEnum';
 import { OperateEnum } from '../../../core/enums/OperateEnum';
 import { ServerGameState, ServerTableState } from '../../../core/enums/ServerGameState';
 import { TingHuEnum } from '../../../core/enums/TingHuEnum';
-import { input, sizeOf } from '../../../engine';
+import { input, opacityOf, sizeOf } from '../../../engine';
 import type { RoomCmd } from '../../../net/messages';
 import { PengGangType } from '../../../rules/enums/PengGangType';
 import { startPanel } from '../testing';
@@ -110,13 +110,23 @@ it('takes the hint away when the round ends', () => {
   expect(shown()).toEqual([false, false]);
 });
 
-it('makes room while a win is on offer, which says more', () => {
-  const { play, hint } = start({ settings: { rooms } });
-  const isShown = [OperateEnum.HU, OperateEnum.ZI_MO, OperateEnum.PENG].map((type) => {
-    play({ state: CHU_PAI }, { cards: hand, flowers, operateList: [{ type, cards: [38] }] });
-    return hint.node.active;
-  });
-  expect(isShown).toEqual([false, false, true]);
+it('makes room for the open list and for a win on offer, until both are gone', () => {
+  const { play, step, hint, list } = start({ settings: { rooms } });
+  const isSeen = () => opacityOf(hint.node).value > 0;
+  const offer = (...types: number[]) => {
+    const operateList = types.map((type) => ({ type, cards: [38] }));
+    play({ state: CHU_PAI, curSeat: 2 }, { cards: hand, flowers, operateList });
+    step();
+  };
+  offer(OperateEnum.PENG);
+  expect(isSeen()).toBe(true);
+  list.showTing([wait(38, 40)]);
+  expect(isSeen()).toBe(false);
+  offer(OperateEnum.HU);
+  list.clickHideTing();
+  expect(isSeen()).toBe(false);
+  offer();
+  expect(isSeen()).toBe(true);
 });
 
 it('closes the list when the own turn begins and with the own discard, but not when the next turn begins', () => {
