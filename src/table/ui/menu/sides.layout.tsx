@@ -31,25 +31,26 @@ import { UserPropsDisplay } from './UserPropsDisplay';
 export function cards(): Node {
   return part(UserPropsDisplay, (display) => {
     const line = (key: 'critLabel' | 'sheidleLabel' | 'reviveLabel' | 'jiaBeiLabel') => (
-      <Label {...type.small} letterSpacing={-1} lineHeight={22} ref={link(display, key)} />
+      <Label {...type.small} letterSpacing={-1.5} lineHeight={22} ref={link(display, key)} />
     );
     return (
       <node
         name="Cards"
         scale={host.menu ? 0.97 : 1}
-        use={[...atEdge({ top: 8, right: 8 }), attach(ClearOfMenu, { way: 'down' })]}
+        use={[...atEdge({ top: 8, right: 6 }), attach(ClearOfMenu, { way: 'down' })]}
       >
         <Sprite
           frame={frame('panel/glass')}
           anchorX={1}
           anchorY={1}
-          width={168}
+          width={172}
+          height={102}
           active={false}
           nodeRef={(node) => {
             display.content = node;
             display.bgTran = sizeOf(node);
           }}
-          use={[attach(Layout, { direction: 'column', align: 'center', padding: 7 })]}
+          use={[attach(Layout, { direction: 'column', align: 'center', across: 'start', padding: 13 })]}
         >
           {line('critLabel')}
           {line('sheidleLabel')}

@@ -8,6 +8,8 @@ const grey = color('#7d7d7d');
 /** Wins with a crit card: the same hand for several times its worth. */
 export class CritHuButton extends Component {
   content!: Node;
+  /** Above the button: what it does, and what the win would be worth. */
+  captions!: Node;
   card2D!: Card2D;
   fanLabel!: Label;
   /** Crit cards that the player has. */
@@ -29,6 +31,8 @@ export class CritHuButton extends Component {
     this.fanLabel.string = `${fan * factor}花`;
     this.countLabel.string = `暴击卡:${cards}`;
     this.mutipleLabel.string = `x${factor}`;
+    // Without a card nobody can get that much, and the own discards may lie there.
+    this.captions.active = cards > 0;
     for (const part of [this.grayButtonHu, this.grayButtonBg, this.grayLabel]) {
       part.color = cards > 0 ? normal : grey;
     }

@@ -17,6 +17,7 @@ import {
 import { ABOVE_HAND, atEdge } from '../panel/edge';
 import { ripple } from '../panel/ripple.layout';
 import { TileFace } from '../TileFace';
+import { InPlaceOfHint } from '../ting/waits.layout';
 import { CritHuButton } from './CritHuButton';
 import { GangUIItem } from './GangUIItem';
 import { OperateButtonDisplay } from './OperateButtonDisplay';
@@ -28,14 +29,15 @@ const WIN = 140;
 const APART = 42;
 
 /** What the player may do now, at the right thumb. To pass stands always in the same place. */
-export function offers({ withCrit = true } = {}): Node {
+export function offers({ withCrit = true, hint }: { withCrit?: boolean; hint?: Node } = {}): Node {
   return part(OperateButtonDisplay, (display) => (
     <node name="Offers" y={ABOVE_HAND + SIZE / 2} use={atEdge({ right: 12 })}>
       <Layout height={SIZE} anchorX={1} spacing={APART} ref={link(display, 'layout')}>
         {claim('Peng', 'peng', on(display, 'clickPeng'), link(display, 'peng'))}
         {claim('Gang', 'gang', on(display, 'clickGang'), link(display, 'gang'))}
-        {win(display, withCrit)}
-        {claim('Guo', 'guo', on(display, 'clickGuo'), link(display, 'guo'))}
+        {win(display, withCrit, hint)}
+        {/* Whoever has won cannot pass: then this place stays empty, and a win stands where it always does. */}
+        <node width={SIZE}>{claim('Guo', 'guo', on(display, 'clickGuo'), link(display, 'guo'))}</node>
       </Layout>
     </node>
   ));
@@ -63,11 +65,16 @@ function claim(
   );
 }
 
-function win(display: OperateButtonDisplay, withCrit: boolean): Node {
+function win(display: OperateButtonDisplay, withCrit: boolean, hint: Node | undefined): Node {
   return (
-    <Layout name="Win" height={SIZE} active={false} nodeRef={link(display, 'huNode')}>
+    <Layout
+      name="Win"
+      height={SIZE}
+      active={false}
+      nodeRef={link(display, 'huNode')}
+      use={[attach(InPlaceOfHint, { hint })]}
+    >
       {withCrit && critWin(display)}
-      {/* Wide enough for the rays, since it stands at the edge when the player cannot pass. */}
       <node width={WIN + 24} height={SIZE}>
         <Rays scale={0.36} />
         {claim('Hu', 'hu', on(display, 'clickHu'), link(display, 'hu'), WIN)}
@@ -111,10 +118,12 @@ function critWin(display: OperateButtonDisplay): Node {
           >
             <Label {...type.small} ref={link(crit, 'countLabel')} />
           </Sprite>
-          <Worth x={-22} y={110} cardRef={link(crit, 'card2D')} fanRef={link(crit, 'fanLabel')} />
-          <Sprite frame={frame('seat/plate')} y={63} width={84} height={28}>
-            <Label {...type.small} string="暴击胡" ref={link(crit, 'grayLabel')} />
-          </Sprite>
+          <node nodeRef={link(crit, 'captions')}>
+            <Worth x={-22} y={110} cardRef={link(crit, 'card2D')} fanRef={link(crit, 'fanLabel')} />
+            <Sprite frame={frame('seat/plate')} y={63} width={84} height={28}>
+              <Label {...type.small} string="暴击胡" ref={link(crit, 'grayLabel')} />
+            </Sprite>
+          </node>
         </node>
       </Layout>
     );

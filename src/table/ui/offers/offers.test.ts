@@ -51,6 +51,17 @@ it('shows the offers of the newest record, and leaves buttons alone whose offers
   expect(shown()).toBe('gang,guo');
 });
 
+it('offers a win in the same place, whether the player may pass or not', () => {
+  const { play, tell, display } = start();
+  const places = [offer(HU, PASS), offer(HU)].map((offered) => {
+    play({ state: OPERATE }, offered);
+    const { x } = display.hu.worldPosition;
+    tell({ state: OPERATE }, { cards: hand });
+    return x;
+  });
+  expect(places[1]).toBe(places[0]);
+});
+
 it('waits with the offers until the flowers of the hand are replaced', () => {
   const { play, tell, step, shown } = start();
   play({ state: OPERATE }, { cards: hand });
@@ -139,6 +150,7 @@ it('has a button of its own for crit cards where there is a centre for props', (
     '暴击卡:0',
     'x2',
   ]);
+  expect(crit.captions.active).toBe(false);
   crit.clickCritHuButton();
   expect(app.uiMgr.showToast).toHaveBeenCalledWith('您当前暴击卡数量不足~');
   display.clickHu();

@@ -30,7 +30,7 @@ const layOut = (isRanked: boolean) => (panel: GamePanel) => (
     {tableEffects(panel.playerInfos?.playerInfoList)}
     {chat(panel)}
     {autoPlay(panel)}
-    {offers()}
+    {offers({ hint: panel.tingHintUI?.node })}
     {kongs()}
     {cards()}
     {talk()}

@@ -23,13 +23,16 @@ const PER_ROW = 10;
 const ROWS = 2;
 const ROW_HEIGHT = 140;
 const EDGES = 30;
-export const CELL_WIDTH = 88;
-/** With a full row. */
-const WIDTH = 1166;
-/** A single row has room to be larger; two must end below the compass. */
+/** Three figures with 花, and a gap to the next. */
+export const CELL_WIDTH = 104;
+/** The summary, at both sides. */
+const WINGS = 286;
+/** A single row has room to be larger, up to the own face; two must end below the compass. */
 const scales = [0.9, 0.67];
+const WIDEST = 1050;
 
-/** Where the summary stands, beside one row of tiles and beside two: x, y. */
+/** Where the summary stands on a list of this width, beside one row of tiles and beside two: x, y. */
+const WIDTH = 1166;
 const places = {
   totalFanNode: [
     [504.8, 116.7],
@@ -83,17 +86,20 @@ export class TingCardUI extends Component {
   }
 
   showTing(waits?: RoomCmd.TingCard[] | null): void {
-    const countsPlainWins = gameContext.gameDataHelper.isShowPingHu();
-    const shown = (waits ?? [])
-      .filter(({ huType }) => countsPlainWins || huType !== TingHuEnum.PING_HU)
-      .slice(0, PER_ROW * ROWS);
+    const { gameDataHelper } = gameContext;
+    const countsPlainWins = gameDataHelper.isShowPingHu();
+    const wins = (waits ?? []).filter(({ huType }) => countsPlainWins || huType !== TingHuEnum.PING_HU);
+    // Where there is no room for all, those of which none is left come last.
+    const isGone = ({ ting_Card }: RoomCmd.TingCard) => Number(gameDataHelper.getCardLeft(ting_Card) <= 0);
+    if (wins.length > PER_ROW * ROWS) wins.sort((a, b) => isGone(a) - isGone(b));
+    const shown = wins.slice(0, PER_ROW * ROWS);
     if (waits?.length && shown.length === 0) LogUtil.log('调试 听牌显示 全是小胡', waits);
     if (waits && shown.length > 0) {
       sizeOf(this.contentNode).height = ROW_HEIGHT * Math.ceil(waits.length / PER_ROW) + EDGES;
       this.listView.refreshList(shown);
       this.#arrange(shown.length > PER_ROW ? 1 : 0);
       this.#fit(shown.length);
-      this.#sumUp(shown);
+      this.#sumUp(wins);
     }
     this.contentNode.active = shown.length > 0;
   }
@@ -113,16 +119,16 @@ export class TingCardUI extends Component {
 
   #fit(count: number): void {
     const rows = Math.ceil(count / PER_ROW);
-    const spare = CELL_WIDTH * Math.max(PER_ROW - count, 0);
-    this.contentNode.scale = scales[rows - 1];
-    this.leftWing.x = spare / 2;
-    this.rightWing.x = -spare / 2;
+    const width = WINGS + CELL_WIDTH * Math.min(count, PER_ROW);
+    this.contentNode.scale = Math.min(scales[rows - 1], WIDEST / width);
+    this.leftWing.x = (WIDTH - width) / 2;
+    this.rightWing.x = -this.leftWing.x;
     if (!this.bgSprite) return;
-    Object.assign(sizeOf(this.bgSprite.node), { width: WIDTH - spare, height: ROW_HEIGHT * rows + EDGES });
+    Object.assign(sizeOf(this.bgSprite.node), { width, height: ROW_HEIGHT * rows + EDGES });
   }
 
-  #sumUp(shown: RoomCmd.TingCard[]): void {
-    const [, left, best] = gameContext.gameDataHelper.getTingTotalFanAndTotalCount(shown) ?? [0, 0, 0];
+  #sumUp(wins: RoomCmd.TingCard[]): void {
+    const [, left, best] = gameContext.gameDataHelper.getTingTotalFanAndTotalCount(wins) ?? [0, 0, 0];
     this.totalFanLabel.string = String(best);
     this.huXCountLabel.string = String(left);
     const room = stored<RoomCmd.RoomData>(DataEnum.ROOM_CONFIG_DATA);

@@ -86,4 +86,4 @@ export class TingHintUI extends Component {
 }
 
 const settingsOf = (roomId: number): ClientRoomConfig | undefined =>
-  appContext.configMgr.getRemoteGameConfigData()?.rooms.find(({ id }) => Number(id) === roomId);
+  appContext.configMgr.getRemoteGameConfigData()?.rooms?.find(({ id }) => Number(id) === roomId);

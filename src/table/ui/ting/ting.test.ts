@@ -1,9 +1,10 @@
 import { expect, it, vi } from 'vitest';
 import { GameListenerEnum } from '../../../core/enums/GameListenerEnum';
 import { InputListenerEnum } from '../../../core/enums/InputListenerEnum';
+import { OperateEnum } from '../../../core/enums/OperateEnum';
 import { ServerGameState, ServerTableState } from '../../../core/enums/ServerGameState';
 import { TingHuEnum } from '../../../core/enums/TingHuEnum';
-import { input, sizeOf } from '../../../engine';
+import { input, opacityOf, sizeOf } from '../../../engine';
 import type { RoomCmd } from '../../../net/messages';
 import { PengGangType } from '../../../rules/enums/PengGangType';
 import { startPanel } from '../testing';
@@ -90,8 +91,8 @@ it('says which flowers are missing as long as the hand could only win plainly', 
   }
 });
 
-it('stays silent in a room without settings', () => {
-  const { wait: tell, hint } = start();
+it.each([{ rooms: [] }, { rooms: null }])('stays silent in a room without settings: $rooms', (settings) => {
+  const { wait: tell, hint } = start({ settings: settings as never });
   tell([wait(38, 40)]);
   expect([hint.huHintNode.active, hint.flame.active, hint.tingHint.active]).toEqual([false, false, true]);
 });
@@ -107,6 +108,25 @@ it('takes the hint away when the round ends', () => {
   sit(ServerTableState.MATCHING);
   step(0.1);
   expect(shown()).toEqual([false, false]);
+});
+
+it('makes room for the open list and for a win on offer, until both are gone', () => {
+  const { play, step, hint, list } = start({ settings: { rooms } });
+  const isSeen = () => opacityOf(hint.node).value > 0;
+  const offer = (...types: number[]) => {
+    const operateList = types.map((type) => ({ type, cards: [38] }));
+    play({ state: CHU_PAI, curSeat: 2 }, { cards: hand, flowers, operateList });
+    step();
+  };
+  offer(OperateEnum.PENG);
+  expect(isSeen()).toBe(true);
+  list.showTing([wait(38, 40)]);
+  expect(isSeen()).toBe(false);
+  offer(OperateEnum.HU);
+  list.clickHideTing();
+  expect(isSeen()).toBe(false);
+  offer();
+  expect(isSeen()).toBe(true);
 });
 
 it('closes the list when the own turn begins and with the own discard, but not when the next turn begins', () => {
@@ -135,9 +155,9 @@ it.each([
     cells: 8,
     height: 310,
     at: 116.7,
-    glass: [990, 170],
+    glass: [1118, 170],
   },
-  { what: 'two rows are full', waits: many(25), cells: 20, height: 450, at: 213.2, glass: [1166, 310] },
+  { what: 'two rows are full', waits: many(25), cells: 20, height: 450, at: 213.2, glass: [1326, 310] },
 ])('lists what wins: $what', ({ waits, cells: count, height, at, glass }) => {
   const { wait: tell, list, cells } = start({ room: { bottomPoint: 20_000 } });
   tell([], [61, 62, 51]);
@@ -149,6 +169,19 @@ it.each([
   expect([list.totalFanLabel.string, list.yuShouYiLabel.string]).toEqual(['24', '48万']);
   list.showTing(many(4, PING_HU));
   expect(list.contentNode.active).toBe(false);
+});
+
+it('counts all tiles that win when not all find a place, and shows first those that may still come', () => {
+  const { play, hint, list, cells } = start({ settings: { rooms } });
+  const tingCard = [1, 2, 3].flatMap((suit) =>
+    [1, 2, 3, 4, 5, 6, 7].map((value) => wait(suit * 10 + value, 24)),
+  );
+  const discards = { playedCards: [11, 11, 11, 11] };
+  play({ state: CHU_PAI, curSeat: 2 }, { cards: hand, flowers, tingData: [{ tingCard }] }, discards);
+  list.showTing(tingCard);
+  expect(list.huXCountLabel.string).toBe(hint.maxHuNum.string);
+  expect(cells()).toHaveLength(20);
+  expect(cells().filter((cell) => cell.endsWith(' 0'))).toEqual([]);
 });
 
 it('keeps an open list up with the hand, and greys tiles of which none is left', () => {

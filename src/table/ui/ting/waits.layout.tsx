@@ -89,16 +89,19 @@ export const waitCell = prefab(TingUIItem, (item) => (
   </node>
 ));
 
-/** On the list. The hint says the same in short, and would show through it. */
-class InPlaceOfHint extends Component {
+/**
+ * On the list, which says the same at length, and on a win on offer, which counts all who pay. Each takes the hint's
+ * light away, for both may be there.
+ */
+export class InPlaceOfHint extends Component {
   hint: Node | undefined;
 
   override onEnable(): void {
-    if (this.hint) opacityOf(this.hint).value = 0;
+    if (this.hint) opacityOf(this.hint).value -= 255;
   }
 
   override onDisable(): void {
-    if (this.hint) opacityOf(this.hint).value = 255;
+    if (this.hint) opacityOf(this.hint).value += 255;
   }
 }
 
@@ -137,10 +140,8 @@ function list(view: TingCardUI): Node {
       name="Tiles"
       direction="grid"
       columns={10}
-      align="center"
       x={-16}
       y={15}
-      width={880}
       anchorY={0}
       use={[cells]}
       nodeRef={link(cells, 'contentParent')}
