@@ -25,7 +25,6 @@ import { Component, isValid } from '../../engine';
 import type { BonusCmd, Cmd, RoomCmd } from '../../net/messages';
 import type { Reply } from '../../net/ResultCode';
 import { stored } from '../../net/store';
-import { offerRelief } from '../relief/roomRelief';
 import { beansOf } from '../settlement/beans';
 import { isMagicCardDue, popCardOffer, popFirstRecharge } from './offers';
 import { popBenefit, popComeback } from './sharedPopUps';
@@ -179,7 +178,7 @@ export class PopUI extends Component {
       DataEnum.GET_BONUS_INFO_RESULT,
       goOn,
       reliefIn,
-      (reply) => offerRelief(reliefIn(reply) as BonusCmd.BonusInfo, goOn, goOn),
+      (reply) => popUp(UIEnum.ROOM_RELIEF_DIALOG, [reliefIn(reply)], goOn, { rewards: true }),
       stop,
     );
   }
