@@ -111,15 +111,11 @@ function isWin({ worth }: ScoreEvent) {
   return worth !== undefined;
 }
 
-/** The settlement shows the last win of the seat, and looks for it at the end of the list. */
-function recordsOf(round: Round, seat: Seat): PartialMessage<RoomCmd.EventRecord>[] {
-  const { number } = seat;
-  const events = round.events.filter(
-    (event) => event.seat === number || event.payments.some((payment) => payment.seat === number),
-  );
-  const isOwnWin = (event: ScoreEvent) => isWin(event) && event.seat === number;
-  if (isOver(round)) events.sort((a, b) => Number(isOwnWin(a)) - Number(isOwnWin(b)));
-  return events.map((event) => ownRecord(event, number));
+/** What the seat has gained and paid so far, the newest last. */
+function recordsOf({ events }: Round, { number }: Seat): PartialMessage<RoomCmd.EventRecord>[] {
+  return events
+    .filter((event) => event.seat === number || event.payments.some((payment) => payment.seat === number))
+    .map((event) => ownRecord(event, number));
 }
 
 /** A score event in the list of a seat that it concerns: what the seat lost stands there below zero. */

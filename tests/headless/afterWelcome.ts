@@ -47,7 +47,9 @@ export async function backInHall(settings: Settings = {}): Promise<Hall> {
 
 /** Closes what opens by itself above so many dialogs, and takes what that brings, until nothing more comes. */
 export async function closePopUps({ app }: Pick<Hall, 'app'>, kept = 0): Promise<void> {
-  for (let left = 20; await app.run(3, () => dialogs().length > kept); left--) {
+  // Above a settlement nothing comes before it has been read.
+  const seconds = kept > 0 ? 6 : 3;
+  for (let left = 20; await app.run(seconds, () => dialogs().length > kept); left--) {
     await app.run(0.7);
     const top = dialogs().at(-1);
     const button = ['ReceiveButton', 'CloseButton', 'CloseBtn'].find((name) => seen(name, top));

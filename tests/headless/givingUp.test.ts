@@ -253,6 +253,22 @@ describe('the small settlement goes', () => {
   });
 });
 
+it("the room's relief goes with the small settlement that has offered it", async () => {
+  const { CHONG_CHU_JIANG_HU, ROOM_RELIEF_DIALOG } = PopUIEnum;
+  const broke = await closePack({
+    popUps: {
+      revivePopUIQueue: [CHONG_CHU_JIANG_HU],
+      smallSettlement: [ROOM_RELIEF_DIALOG],
+      settlement: [],
+    },
+  });
+  expect(await broke.app.run(5, isOpen('RoomReliefDialog'))).toBe(true);
+  broke.round()?.wall.splice(0);
+  expect(await broke.app.run(60, () => !seen(SMALL))).toBe(true);
+  await broke.app.run(0.5);
+  expect(dialogs()).toBe(0);
+});
+
 describe('the subsidy', () => {
   async function endRound(broke: Broke) {
     broke.round()?.wall.splice(0);

@@ -14,7 +14,7 @@ const BIG = 'RankSettlementDialog';
 const REWARD = 'AcquireUnreceivedPropsDialog';
 
 describe('the offers of a settlement', () => {
-  /** The result has just come up, and an offer is due in two seconds. */
+  /** The result has just come up, and an offer is due in five seconds. */
   async function atSettlement(settings: TestSettings = {}) {
     const hall = await comeBackWith(
       300_000,
@@ -45,7 +45,7 @@ describe('the offers of a settlement', () => {
     await app.run(6);
     expect(dialogs()).toEqual([BIG]);
     lift();
-    await app.run(3);
+    await app.run(5);
     expect(dialogs()).toHaveLength(2);
   });
 

@@ -471,9 +471,9 @@ describe('an entry after a round', () => {
     const { app, tap } = await comeBackWith(300_000, await afterWelcome({ speed: 50, matchSeconds: 150 }));
     await tap('QuickStart');
     await app.run(600, () => Boolean(seen('NextRound')), 0.1);
-    await app.run(1);
+    await app.run(4.5);
     expect(dialogs()).toEqual(['RankSettlementDialog']);
-    await app.run(2);
+    await app.run(1);
     const [, offer] = dialogs();
     expect(['GameWithoutLosingDialog', 'CompleteVictoryDialog']).toContain(offer);
     close(offer);

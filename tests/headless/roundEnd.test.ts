@@ -8,7 +8,9 @@ import { PropCodeEnum } from '../../src/core/enums/PropCodeEnum';
 import { ServerGameState } from '../../src/core/enums/ServerGameState';
 import { StringExtension } from '../../src/core/util/StringExtension';
 import { root } from '../../src/engine';
+import { LaderboardList } from '../../src/roundend/record/LaderboardList';
 import { SettlementDialog } from '../../src/roundend/settlement/SettlementDialog';
+import { SettlementHuCard } from '../../src/roundend/settlement/SettlementHuCard';
 import { OperateButtonDisplay } from '../../src/table/ui/offers/OperateButtonDisplay';
 import { SettleSeatShowItem } from '../../src/table/ui/seats/SettleSeatShowItem';
 import { atFirstTable, closePopUps } from './afterWelcome';
@@ -123,10 +125,10 @@ function sumShown() {
   return { line, hua: numbers(/x(\d+)/g).reduce((a, b) => a * b, sum), total: Number.parseInt(total, 10) };
 }
 
-/** The line adds up to the beans that the last win of the seat has moved. */
+/** The line adds up to the beans that the largest win of the seat has moved. */
 function expectLineOf(player: Hall, seat: number) {
   const wins = roundOf(player)?.events.filter((event) => event.worth && event.seat === seat) ?? [];
-  const hua = balanceOf(wins.slice(-1), seat) / HUA;
+  const hua = Math.max(...wins.map((event) => balanceOf([event], seat))) / HUA;
   expect(sumShown()).toMatchObject({ hua, total: hua });
 }
 
@@ -181,6 +183,33 @@ it("a lost round shows the winner's hand, and the table for as long as a finger 
   expect(seen('NextRound')).toBeDefined();
   expect(shown()).toEqual(settled);
 }, 60_000);
+
+it("the round's largest win is shown, whoever has won last, and the record begins with the newest", async () => {
+  const suit = [11, 12, 13, 11, 12, 13, 14, 15, 16, 18, 18, 18, 17];
+  const plain = [21, 22, 23, 24, 25, 26, 27, 28, 29, 31, 32, 33, 35];
+  const hands = { 1: [63, 64, 65, 66, ...plain, 17], 2: [61, 62, 51, 51, ...suit] };
+  // Both win, and then the player discards the second 17.
+  const player = await sitDown(
+    { seed: 3, banker: 1, hands, wall: [39, 39, 35, 37, 37, 37, 17] },
+    { bots: { 2: ['hu', 'hu', 'idle'], 3: ['idle'], 4: ['idle'] } },
+  );
+  await shorten(player);
+  await win(player);
+  expect(await player.app.run(60, () => roundOf(player)?.events.length === 3)).toBe(true);
+  roundOf(player)?.wall.splice(0);
+  await untilSettled(player);
+  const [{ ownerLabel, fanTitleLabel, fanDetailLabel }] = root.getComponentsInChildren(SettlementHuCard);
+  expect([ownerLabel, fanTitleLabel, fanDetailLabel].map((label) => label?.string)).toEqual([
+    tableOf(player)?.players[1].account.nickname,
+    '地胡',
+    '成牌+20  地胡+160  清一色+60  门清+20  硬花+4  共+264花',
+  ]);
+
+  await closePopUps(player, 1);
+  await player.tap('Detail', SETTLEMENT);
+  const [{ dataList }] = root.getComponentsInChildren(LaderboardList);
+  expect(dataList.map(({ totalFan }) => totalFan)).toEqual([-104, 138, -264]);
+});
 
 /** Waits for 38 alone, for 45 hua. */
 const ready = [61, 62, 51, 51, 11, 12, 13, 14, 15, 16, 24, 25, 26, 33, 34, 35, 38];

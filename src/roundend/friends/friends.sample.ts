@@ -1,3 +1,4 @@
+import { RecordEnum } from '../../core/enums/RecordEnum';
 import { RoomIdEnum } from '../../core/enums/RoomIdEnum';
 import { SeatStateEnum } from '../../core/enums/SeatStateEnum';
 import { ServerGameState } from '../../core/enums/ServerGameState';
@@ -8,6 +9,7 @@ import { HuTypeEnum } from '../../rules/enums/HuTypeEnum';
 import { showTable } from '../../table/ui/panel/panel.sample';
 
 const win = {
+  scoreType: RecordEnum.HU,
   fan: [HuTypeEnum.HUN_YI_SE, HuTypeEnum.MEN_QING],
   totalFan: 170,
   settlementRecord: [{ score: 170, yingHuaCount: 4, ruanHuaCount: 1 }],

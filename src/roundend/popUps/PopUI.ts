@@ -25,7 +25,6 @@ import { Component, isValid } from '../../engine';
 import type { BonusCmd, Cmd, RoomCmd } from '../../net/messages';
 import type { Reply } from '../../net/ResultCode';
 import { stored } from '../../net/store';
-import { offerRelief } from '../relief/roomRelief';
 import { beansOf } from '../settlement/beans';
 import { isMagicCardDue, popCardOffer, popFirstRecharge } from './offers';
 import { popBenefit, popComeback } from './sharedPopUps';
@@ -64,9 +63,7 @@ const entries: Entries<PopUI> = {
   [PopUIEnum.FIRST_RECHARGE_PROPS_DIALOG]: ['popFirstRechargePropsDialog', notInReview],
 };
 
-/** Seconds in which the player can read the result before anything covers it … */
-const READING_TIME = 2;
-/** … and for which a player who wants to go on waits for an entry that does not come. */
+/** Seconds for which a player who wants to go on waits for an entry that does not come. */
 const PATIENCE = 2;
 
 const switches = () => appContext.configMgr.getRemoteGameConfigData();
@@ -79,6 +76,8 @@ export class PopUI extends Component {
   uiArray: PopUIEnum[] = [];
   /** What the round has brought the player. */
   changeBeans = 0;
+  /** Seconds in which the player can read who has won with what before anything covers it. */
+  readingTime = 5;
 
   #queue: PopUIManager | null = null;
   /** Of the entry whose turn it is. */
@@ -96,10 +95,12 @@ export class PopUI extends Component {
   override start(): void {
     this.clacMineChangeBeans();
     this.settlementPop();
-    this.scheduleOnce(() => {
-      this.#isRead = true;
-    }, READING_TIME);
+    this.scheduleOnce(this.#setRead, this.readingTime);
   }
+
+  readonly #setRead = (): void => {
+    this.#isRead = true;
+  };
 
   /** Goes on once the player has seen all that the round has earned, however quick the finger was. */
   leave(way: () => void): void {
@@ -116,6 +117,7 @@ export class PopUI extends Component {
     const way = this.#way;
     this.#way = null;
     // What comes later must not open on the way out. It does at the next press, should the player still be here.
+    this.unschedule(this.#setRead);
     this.#isRead = false;
     way();
   }
@@ -176,7 +178,7 @@ export class PopUI extends Component {
       DataEnum.GET_BONUS_INFO_RESULT,
       goOn,
       reliefIn,
-      (reply) => offerRelief(reliefIn(reply) as BonusCmd.BonusInfo, goOn, goOn),
+      (reply) => popUp(UIEnum.ROOM_RELIEF_DIALOG, [reliefIn(reply)], goOn, { rewards: true }),
       stop,
     );
   }

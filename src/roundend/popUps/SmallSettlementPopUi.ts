@@ -13,6 +13,9 @@ const entries: Entries<SmallSettlementPopUi> = {
 
 /** The queue of a player who has given up: nothing in it is for winners. */
 export class SmallSettlementPopUi extends PopUI {
+  /** Who has just lost everything waits for the subsidy. */
+  override readingTime = 2;
+
   /** While the table still waits for the seat, nothing is due yet, and a payment may bring the player back. */
   override start(): void {
     if (isOwnSeatState(SeatStateEnum.GIVE_UP)) super.start();

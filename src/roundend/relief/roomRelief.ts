@@ -23,8 +23,8 @@ export function askForPoint(
 export function offerRelief(
   point: BonusCmd.BonusInfo,
   onClose: () => void,
-  onReward: (() => void) | null = null,
-  opener: Opener = appContext.uiMgr,
+  onReward: (() => void) | null,
+  opener: Opener,
 ): void {
   opener.showUI(UIEnum.ROOM_RELIEF_DIALOG, (dialog) => {
     dialog.bindData(point);

@@ -1,6 +1,5 @@
 import { QuibNewUserEventCodeEnum } from '../../core/analytics/QuibEventEnum';
 import { AudioEnum } from '../../core/enums/AudioEnum';
-import { RecordEnum } from '../../core/enums/RecordEnum';
 import { StringExtension } from '../../core/util/StringExtension';
 import { Component, type Label, type Node, type Sprite, type SpriteFrame } from '../../engine';
 import type { RoomCmd } from '../../net/messages';
@@ -8,8 +7,7 @@ import type { GameDataWrapper } from '../../table/data/GameDataWrapper';
 import type { SeatDataWrapper } from '../../table/data/SeatDataWrapper';
 import { beansOf } from './beans';
 import { countRound } from './countRound';
-
-const wins: readonly number[] = [RecordEnum.HU, RecordEnum.ZIMO, RecordEnum.QIANG_GANG_HU];
+import { isWin } from './wins';
 
 /** The places in `winOrLoserImg`. */
 const Result = { WIN: 0, LOSE: 1, DRAW: 2 } as const;
@@ -82,8 +80,6 @@ export class SettlementChangeCoin extends Component {
     countRound(beans >= 0 ? SETTLEMENT_SUCCESS_WIN_ROUND_ : SETTLEMENT_SUCCESS_LOSE_ROUND_);
   }
 }
-
-const isWin = ({ scoreType }: RoomCmd.EventRecord): boolean => wins.includes(scoreType);
 
 const signed = (amount: number): string =>
   `${amount < 0 ? '' : '+'}${StringExtension.getCnSimpleNumber(amount)}`;

@@ -40,7 +40,7 @@ const settlement = (isRanked: boolean) => (dialog: SettlementDialog) => {
       <Shade color={VEIL} nodeRef={overTable} />
       <node name="Content" nodeRef={overTable} use={[attach(PopUI, { configName: 'settlement' })]}>
         {result(coins)}
-        {hand(dialog, { y: 114 })}
+        {hand(dialog, { y: 118 })}
         {players(dialog, { y: -114 })}
         {buttons(dialog)}
         {gameIcon('room', { x: -600, y: 300 })}

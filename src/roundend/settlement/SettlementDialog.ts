@@ -15,6 +15,7 @@ import { reportReturn, reportRound, reportShown } from './reports';
 import type { SettlementChangeCoin } from './SettlementChangeCoin';
 import type { SettlementHuCard } from './SettlementHuCard';
 import type { SettlementPlayerList } from './SettlementPlayerList';
+import { bestWin } from './wins';
 
 /** How a round in a coin room has ended. The table opens it, and it closes itself when the table moves on. */
 export class SettlementDialog extends BaseUI {
@@ -91,10 +92,10 @@ export class SettlementDialog extends BaseUI {
   }
 }
 
-/** Of those who have won, the first whose last win is the largest. */
+/** Whose win was the round's largest; of equal ones the first seat. */
 function bestWinner(seats: readonly SeatDataWrapper[]): SeatDataWrapper | undefined {
-  const lastWin = ({ eventRecord }: SeatDataWrapper) => eventRecord.at(-1)?.totalFan ?? 0;
-  return seats.filter(({ isHu }) => isHu).sort((a, b) => lastWin(b) - lastWin(a))[0];
+  const worthOf = (seat: SeatDataWrapper) => bestWin(seat)?.totalFan ?? 0;
+  return seats.filter(({ isHu }) => isHu).sort((a, b) => worthOf(b) - worthOf(a))[0];
 }
 
 declare global {

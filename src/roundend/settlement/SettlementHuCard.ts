@@ -1,4 +1,3 @@
-import { RecordEnum } from '../../core/enums/RecordEnum';
 import { StringExtension } from '../../core/util/StringExtension';
 import {
   Component,
@@ -16,15 +15,7 @@ import type { SeatDataWrapper } from '../../table/data/SeatDataWrapper';
 import { fanLine, fanOf } from './fanLine';
 import { fillRow } from './fillRow';
 import { SettlementPengGang } from './SettlementPengGang';
-
-/** Kongs and fines: they bring beans, but no hand is won with them. */
-const noWins: readonly number[] = [
-  RecordEnum.GUA_FENG,
-  RecordEnum.XIA_YU,
-  RecordEnum.XIA_YU_MING_GANG,
-  RecordEnum.LIAN_DA_FA_FEN,
-  RecordEnum.ZHUI_DA_FA_FEN,
-];
+import { bestWin } from './wins';
 
 /** Won tiles are at most so large beside the hand's. */
 const WON_SCALE = 0.85;
@@ -48,7 +39,7 @@ export class SettlementHuCard extends Component {
   fanSprite!: Sprite;
   /** The best pattern. */
   fanTitleLabel!: Label;
-  /** How the last win adds up. */
+  /** How the win adds up. */
   fanDetailLabel: Label | null = null;
 
   // Made when first needed, and kept.
@@ -57,11 +48,11 @@ export class SettlementHuCard extends Component {
 
   bindData(seat: SeatDataWrapper | null | undefined): void {
     if (!seat) return;
+    const win = bestWin(seat);
     this.#showMelds(seat);
-    this.#showHand(seat);
+    this.#showHand(seat, win);
     if (this.winNode) this.winNode.active = seat.isHu;
-    if (this.fanDetailLabel)
-      this.fanDetailLabel.string = seat.isHu ? inLines(fanLine(seat.eventRecord.at(-1))) : '';
+    if (this.fanDetailLabel) this.fanDetailLabel.string = inLines(fanLine(win));
     if (this.ownerLabel)
       this.ownerLabel.string = StringExtension.getSubStrString(seat.user?.nickname ?? '', 5);
   }
@@ -79,11 +70,10 @@ export class SettlementHuCard extends Component {
     this.pengGangLayout.refresh();
   }
 
-  #showHand({ handCards, heldCards, eventRecord, isHu }: SeatDataWrapper): void {
+  #showHand({ handCards, heldCards }: SeatDataWrapper, win: RoomCmd.EventRecord | undefined): void {
     this.handParent.active = handCards.length > 0;
     this.wonNode.active = handCards.length > heldCards.length;
     if (handCards.length === 0) return;
-    const win = isHu ? bestWin(eventRecord) : undefined;
     this.fanSprite.node.active = Boolean(win);
     if (win) this.fanTitleLabel.string = bestPattern(win.fan);
     fillRow(this.curHandCardList, handCards.length, this.handPrefab, this.handParent, Card2D);
@@ -119,14 +109,6 @@ export class SettlementHuCard extends Component {
 function inLines(sum: string): string {
   const middle = sum.indexOf(' ', sum.length / 2 - 3);
   return sum.length > 50 && middle > 0 ? `${sum.slice(0, middle)}\n${sum.slice(middle).trimStart()}` : sum;
-}
-
-/** The first of the best ones. */
-function bestWin(records: readonly RoomCmd.EventRecord[]): RoomCmd.EventRecord | undefined {
-  return largest(
-    records.filter(({ scoreType }) => !noWins.includes(scoreType)),
-    ({ totalFan }) => totalFan,
-  );
 }
 
 /** Empty for a plain win, in which no pattern counts. */

@@ -20,7 +20,7 @@ import { SettlementHuCard } from './SettlementHuCard';
 import { SettlementPengGang } from './SettlementPengGang';
 
 const WIDTH = 1184;
-const HEIGHT = 214;
+const HEIGHT = 222;
 const TILE = { width: 58, height: 76 };
 
 const handTile = prefab(Card2D, (card) => (
@@ -43,7 +43,7 @@ const meld = prefab(SettlementPengGang, (group) => (
       <TileFace x={i * TILE.width} width={TILE.width} cardRef={(card) => group.cards.push(card)} />
     ))}
     <TileFace y={17} width={TILE.width} cardRef={link(group, 'upCard')} />
-    <Label {...type.light} y={-51} fontSize={18} ref={link(group, 'sourceLabel')} />
+    <Label {...type.light} y={-50} fontSize={18} ref={link(group, 'sourceLabel')} />
   </node>
 ));
 
@@ -64,7 +64,7 @@ export function hand(dialog: SettlementDialog, place: NodeProps): Node {
         use={[attach(RiseIn, { delay: 0.1 })]}
       >
         {owner(view)}
-        <Layout direction="column" spacing={8} y={6}>
+        <Layout direction="column" spacing={8} y={10}>
           {win(view)}
           {tiles(view)}
         </Layout>

@@ -8,6 +8,7 @@ import fans from '../../resources/config/fan.json';
 import { HuTypeEnum } from '../../rules/enums/HuTypeEnum';
 import { GameDataWrapper } from '../../table/data/GameDataWrapper';
 import { SeatDataWrapper } from '../../table/data/SeatDataWrapper';
+import { FriendSettlementHuType } from '../friends/FriendSettlementHuType';
 import { fanLine, fanText } from './fanLine';
 import { SettlementChangeCoin } from './SettlementChangeCoin';
 
@@ -134,4 +135,30 @@ it('shows what the wins were worth, but never beans and hua that went opposite w
   );
   expect(labelList.map(({ string }) => string)).toEqual(['-150', '-20', '+2520']);
   expect(huaLabelList.map(({ string }) => string)).toEqual(['-3花', '-42花', '+42花']);
+});
+
+it('tells of each friend who has won how the largest win adds up, whatever came later', () => {
+  const { HU, XIA_YU } = RecordEnum;
+  const seatWith = (isHu: boolean, ...records: [scoreType: number, totalFan: number][]) =>
+    Object.assign(new SeatDataWrapper(), {
+      isHu,
+      eventRecord: records.map(([scoreType, totalFan]) =>
+        RoomCmd.EventRecord.create({ scoreType, totalFan, settlementRecord: [{}] }),
+      ),
+    });
+  vi.stubGlobal('gameContext', { gameDataHelper: { isBiXiaHu: () => false } });
+  const lines = new FriendSettlementHuType();
+  lines.fanDetailLabelList = [1, 2, 3, 4].map(() => ({ string: '', node: {} }) as Label);
+  lines.bindData([
+    seatWith(true, [HU, -20], [HU, 40], [HU, 20], [XIA_YU, 90]),
+    seatWith(false, [HU, -40]),
+    // Paid with a card.
+    seatWith(true, [HU, 0], [HU, -20]),
+  ]);
+  expect(lines.fanDetailLabelList.map(({ string }) => string.split('共')[1])).toEqual([
+    '+40花',
+    undefined,
+    '+0花',
+    undefined,
+  ]);
 });

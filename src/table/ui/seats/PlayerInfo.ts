@@ -39,6 +39,8 @@ export class PlayerInfo extends Component {
   bankMark: Node | null = null;
   readySign: Node | null = null;
   hostSign: Node | null = null;
+  /** How the round has ended for the seat. */
+  settleMark: Node | null = null;
   /** Among friends: the server plays for the player. */
   autoPlaySign: Node | null = null;
   bankruptcy: Node | null = null;
@@ -177,6 +179,8 @@ export class PlayerInfo extends Component {
     show(this.integral?.node, isFriends);
     show(this.readySign, isFriends && ready && isBetweenRounds());
     show(this.hostSign, isFriends && master);
+    // Above the sign of who is ready, but below the host's.
+    if (this.settleMark) this.settleMark.y = isFriends && master ? -10 : 23;
     show(this.autoPlaySign, isFriends && this.seatData.tempLeave && !isBetweenRounds());
   }
 }

@@ -59,15 +59,20 @@ export function players(panel: GamePanel, isRanked: boolean): Node {
     <node name="Players" use={[infos, marks]}>
       {places().map(({ dir, node, plate }) => (
         <node width={PLATE.width} {...node}>
-          {player(dir, plate, isRanked ? new RankPlayerInfo() : new PlayerInfo(), panel)}
-          {settleMark(markRefs[dir])}
+          {player(dir, plate, isRanked ? new RankPlayerInfo() : new PlayerInfo(), panel, markRefs[dir])}
         </node>
       ))}
     </node>
   );
 }
 
-function player(dir: DirectionEnum, plate: Place['plate'], info: PlayerInfo, panel: GamePanel): Node {
+function player(
+  dir: DirectionEnum,
+  plate: Place['plate'],
+  info: PlayerInfo,
+  panel: GamePanel,
+  markRef: (item: SettleSeatShowItem) => void,
+): Node {
   info.dir = dir;
   panel.playerInfos?.playerInfoList.push(info);
   const mark = (
@@ -89,6 +94,7 @@ function player(dir: DirectionEnum, plate: Place['plate'], info: PlayerInfo, pan
         <Money info={info} />
       </Surface>
       {face(info, dir === DirectionEnum.BOTTOM ? link(panel, 'playerIconNode') : undefined)}
+      {settleMark(markRef, info)}
       {mark('banker', 'bankMark', { x: -34, y: 32, scale: 0.48 })}
       {mark('host', 'hostSign', { x: 30, y: 34, scale: 1.1 })}
       {mark('ready', 'readySign', { y: -20, scale: 1.1 })}
@@ -158,15 +164,21 @@ function face(info: PlayerInfo, nodeRef?: (node: Node) => void): Node {
   });
 }
 
-/** On the face: beside it lie the opened hands. */
-const settleMark = (ref: (item: SettleSeatShowItem) => void): Node =>
+/** On the face: beside it lie the opened hands. It keeps clear of the season's badge. */
+const settleMark = (ref: (item: SettleSeatShowItem) => void, info: PlayerInfo): Node =>
   part(SettleSeatShowItem, (item) => {
     ref(item);
     const seal = (name: string, key: 'dianPaoNode' | 'mengQingNode' | 'zimoNode') => (
       <Sprite frame={frame(`seal/${name}`)} active={false} nodeRef={link(item, key)} />
     );
     return (
-      <node name="SettleMark" x={30} y={20} scale={0.8}>
+      <node
+        name="SettleMark"
+        x={info instanceof RankPlayerInfo && info.dir !== DirectionEnum.TOP ? -14 : 14}
+        y={-10}
+        scale={0.75}
+        nodeRef={link(info, 'settleMark')}
+      >
         {seal('dian-pao', 'dianPaoNode')}
         {seal('men-qing', 'mengQingNode')}
         {seal('zi-mo', 'zimoNode')}
