@@ -58,7 +58,7 @@ function vip(panel: HallPanel): Node {
         <Sprite frame={frame('hall/vip')} x={-42} y={2} width={36} height={36} />
         <Label {...type.caption} x={-2} string="VIP" />
         <Label {...type.caption} x={32} ref={link(show, 'vipCurLevel')} />
-        <RedDot active={false} x={50} scale={0.7} nodeRef={link(dot, 'vipRedDot')} />
+        <RedDot active={false} x={58} scale={0.7} nodeRef={link(dot, 'vipRedDot')} />
       </PictureButton>
     </Layout>
   ));

@@ -32,7 +32,7 @@ export function roomCardsRow(): Node {
             <Label
               {...type.light}
               fontSize={23}
-              x={34}
+              x={28}
               anchorX={0}
               color={colours.goldLight}
               string="0"
