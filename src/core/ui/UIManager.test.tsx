@@ -390,6 +390,17 @@ test('toasts make room for the next one, and stay for as long as they take to re
   expect(long.isDestroyed).toBe(true);
 });
 
+test('a toast that comes with a new scene waits until that is drawn', async () => {
+  appContext.uiMgr.showToast('您的座位已不再保留');
+  await app.run(0);
+  const [toast] = app.find('Toast').children;
+  for (let i = 0; i < 200; i++) director.step(1 / 30);
+  await app.run(2);
+  expect(toast.isDestroyed).toBe(false);
+  await app.run(2);
+  expect(toast.isDestroyed).toBe(true);
+});
+
 test('the mask keeps touches away at once and ends with the longest time asked for', async () => {
   const pressed = { press: () => log.push('pressed') };
   const below = app.find('Panel').addChild(<Button width={99} height={99} onPress={on(pressed, 'press')} />);

@@ -1,4 +1,4 @@
-import { instantiate, type Node, opacityOf, Prefab, resources, tween } from '../../../engine';
+import { director, instantiate, type Node, opacityOf, Prefab, resources, tween } from '../../../engine';
 import { LogUtil } from '../../log/LogUtil';
 import { Toast } from './Toast';
 
@@ -23,18 +23,25 @@ export function showToast(text: string, parent: Node | null): void {
     parent.children.find((other) => other.getComponent(Toast)?.label.string === text)?.destroy();
     parent.addChild(node);
     node.setPosition(0, 0, 0);
-    node.getComponent(Toast)?.bindData(text);
+    const toast = node.getComponent(Toast);
+    toast?.bindData(text);
 
     const opacity = opacityOf(node);
     opacity.value = 0;
-    tween(opacity)
+    const life = tween(opacity)
       .to(FADE, { value: 255 }, { easing: 'fade' })
       .delay(Math.max(STAY, text.length / PACE))
       .to(FADE, { value: 0 }, { easing: 'fade' })
-      .call(() => node.destroy())
-      .start();
-    [...parent.children].reverse().forEach((toast, place) => {
-      tween(toast)
+      .call(() => node.destroy());
+    const { frame } = director;
+    // Until a new table can be drawn, which takes a slow phone seconds, the last picture stays on the screen.
+    const begin = () => {
+      if (director.drawnFrame > frame) life.start();
+      else toast?.scheduleOnce(begin);
+    };
+    begin();
+    [...parent.children].reverse().forEach((each, place) => {
+      tween(each)
         .to(FADE, { y: RISE + place * STEP }, { easing: 'fade' })
         .start();
     });
