@@ -4,7 +4,7 @@ import { InputListenerEnum } from '../../../core/enums/InputListenerEnum';
 import { OperateEnum } from '../../../core/enums/OperateEnum';
 import { ServerGameState, ServerTableState } from '../../../core/enums/ServerGameState';
 import { TingHuEnum } from '../../../core/enums/TingHuEnum';
-import { input, opacityOf, sizeOf } from '../../../engine';
+import { input, screen, sizeOf } from '../../../engine';
 import type { RoomCmd } from '../../../net/messages';
 import { PengGangType } from '../../../rules/enums/PengGangType';
 import { startPanel } from '../testing';
@@ -112,7 +112,7 @@ it('takes the hint away when the round ends', () => {
 
 it('makes room for the open list and for a win on offer, until both are gone', () => {
   const { play, step, hint, list } = start({ settings: { rooms } });
-  const isSeen = () => opacityOf(hint.node).value > 0;
+  const isSeen = () => screen.toPixels(hint.node.worldPosition).y > 0;
   const offer = (...types: number[]) => {
     const operateList = types.map((type) => ({ type, cards: [38] }));
     play({ state: CHU_PAI, curSeat: 2 }, { cards: hand, flowers, operateList });

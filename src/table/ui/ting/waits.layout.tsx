@@ -9,7 +9,6 @@ import {
   link,
   type Node,
   on,
-  opacityOf,
   part,
   prefab,
   Sprite,
@@ -27,6 +26,7 @@ const number = { ...type.light, fontFamily: fonts.title, color: '#ffe7a3' };
 const caption = type.small;
 /** On the list: in two rows, which are drawn smaller, as high as `type.small`. */
 const SIZE = 33;
+const AWAY = 1000;
 
 /** Beside the own face: what the hand waits for. */
 export function hint(panel: GamePanel): Node {
@@ -90,18 +90,18 @@ export const waitCell = prefab(TingUIItem, (item) => (
 ));
 
 /**
- * On the list, which says the same at length, and on a win on offer, which counts all who pay. Each takes the hint's
- * light away, for both may be there.
+ * On the list, which says the same at length, and on a win on offer, which counts all who pay. Each moves the hint off
+ * the screen, where nobody presses it unseen, and back by as much, for both may be there.
  */
 export class InPlaceOfHint extends Component {
   hint: Node | undefined;
 
   override onEnable(): void {
-    if (this.hint) opacityOf(this.hint).value -= 255;
+    if (this.hint) this.hint.y -= AWAY;
   }
 
   override onDisable(): void {
-    if (this.hint) opacityOf(this.hint).value += 255;
+    if (this.hint) this.hint.y += AWAY;
   }
 }
 
