@@ -188,9 +188,9 @@ it("the round's largest win is shown, whoever has won last, and the record begin
   const suit = [11, 12, 13, 11, 12, 13, 14, 15, 16, 18, 18, 18, 17];
   const plain = [21, 22, 23, 24, 25, 26, 27, 28, 29, 31, 32, 33, 35];
   const hands = { 1: [63, 64, 65, 66, ...plain, 17], 2: [61, 62, 51, 51, ...suit] };
-  // Both win, and then the player discards the second 17.
+  // Both win, and then the player discards a 14, which costs less than the 17 before.
   const player = await sitDown(
-    { seed: 3, banker: 1, hands, wall: [39, 39, 35, 37, 37, 37, 17] },
+    { seed: 3, banker: 1, hands, wall: [39, 39, 35, 37, 37, 37, 14] },
     { bots: { 2: ['hu', 'hu', 'idle'], 3: ['idle'], 4: ['idle'] } },
   );
   await shorten(player);
@@ -198,7 +198,9 @@ it("the round's largest win is shown, whoever has won last, and the record begin
   expect(await player.app.run(60, () => roundOf(player)?.events.length === 3)).toBe(true);
   roundOf(player)?.wall.splice(0);
   await untilSettled(player);
-  const [{ ownerLabel, fanTitleLabel, fanDetailLabel }] = root.getComponentsInChildren(SettlementHuCard);
+  const [{ ownerLabel, fanTitleLabel, fanDetailLabel, curHandCardList }] =
+    root.getComponentsInChildren(SettlementHuCard);
+  expect(curHandCardList.filter(({ huSign }) => huSign?.active).map(({ value }) => value)).toEqual([17]);
   expect([ownerLabel, fanTitleLabel, fanDetailLabel].map((label) => label?.string)).toEqual([
     tableOf(player)?.players[1].account.nickname,
     '地胡',

@@ -77,10 +77,11 @@ export class SettlementHuCard extends Component {
     this.fanSprite.node.active = Boolean(win);
     if (win) this.fanTitleLabel.string = bestPattern(win.fan);
     fillRow(this.curHandCardList, handCards.length, this.handPrefab, this.handParent, Card2D);
+    // Of several won tiles, the one of the win that is told of. A server that doesn't name it means the last.
+    const winning = win?.huCard ? handCards.lastIndexOf(win.huCard) : handCards.length - 1;
     for (const [i, tile] of handCards.entries()) {
-      const isWinning = Boolean(win) && i === handCards.length - 1;
       const card = this.curHandCardList[i];
-      card.bindData(tile, isWinning);
+      card.bindData(tile, Boolean(win) && i === winning);
       (i < heldCards.length ? this.handParent : this.wonLayout.node).addChild(card.node);
     }
     this.handLayout.refresh();
