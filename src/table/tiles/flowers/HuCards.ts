@@ -32,6 +32,7 @@ export class HuCards extends Component {
 
   bindData({ huCardData, isMine }: SeatDataWrapper): void {
     const hasJustWon = huCardData.length === this.keepCurCount + 1;
+    this.keepCurCount = huCardData.length;
     this.refresh(huCardData);
     if (!hasJustWon) return;
     const card = this.cardList[this.keepCurCount - 1];
@@ -39,10 +40,7 @@ export class HuCards extends Component {
     else drop(card);
   }
 
-  /** Without a list nobody sits here yet. */
-  refresh(seen?: readonly RoomCmd.HuCardData[]): void {
-    const wins = seen ?? [];
-    this.keepCurCount = seen?.length ?? Infinity;
+  refresh(wins: readonly RoomCmd.HuCardData[] = []): void {
     this.tray.children.forEach((piece, i) => {
       piece.active = i < wins.length;
     });
