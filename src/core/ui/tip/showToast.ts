@@ -23,8 +23,7 @@ export function showToast(text: string, parent: Node | null): void {
     parent.children.find((other) => other.getComponent(Toast)?.label.string === text)?.destroy();
     parent.addChild(node);
     node.setPosition(0, 0, 0);
-    const toast = node.getComponent(Toast);
-    toast?.bindData(text);
+    node.getComponent(Toast)?.bindData(text);
 
     const opacity = opacityOf(node);
     opacity.value = 0;
@@ -35,13 +34,10 @@ export function showToast(text: string, parent: Node | null): void {
       .call(() => node.destroy());
     const { frame } = director;
     // Until a new table can be drawn, which takes a slow phone seconds, the last picture stays on the screen.
-    const begin = () => {
-      if (director.drawnFrame > frame) life.start();
-      else toast?.scheduleOnce(begin);
-    };
-    begin();
-    [...parent.children].reverse().forEach((each, place) => {
-      tween(each)
+    const isDrawn = () => director.drawnFrame > frame;
+    appContext.taskManager.executeTask(isDrawn, () => life.start(), 0);
+    [...parent.children].reverse().forEach((toast, place) => {
+      tween(toast)
         .to(FADE, { y: RISE + place * STEP }, { easing: 'fade' })
         .start();
     });
