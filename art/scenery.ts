@@ -46,9 +46,11 @@ function pagoda(floors: number, dark: string): string {
   for (let i = 0; i < floors; i++) {
     const w = 62 - i * 8;
     const y = -i * 44;
+    // None below: they would stick out under the cards of the rooms.
+    const lights = i > 1 ? [-0.36, 0, 0.36] : [];
     drawn +=
       rect(-w * 0.62, y - 28, w * 1.24, 30, 0, { fill: dark }) +
-      [-0.36, 0, 0.36].map((at) => rect(w * at - 4.5, y - 22, 9, 16, 2, { fill: '#ffce74' })).join('') +
+      lights.map((at) => rect(w * at - 4.5, y - 22, 9, 16, 2, { fill: '#ffce74' })).join('') +
       path(
         `M${-w - 8} ${y - 25} Q${-w * 0.55} ${y - 30} ${-w * 0.42} ${y - 45} H${w * 0.42} Q${w * 0.55} ${y - 30} ${w + 8} ${y - 25} Q${w * 0.5} ${y - 24} 0 ${y - 24} Q${-w * 0.5} ${y - 24} ${-w - 8} ${y - 25}Z`,
         { fill: dark },
@@ -114,7 +116,7 @@ function land(): string {
   return (
     hills(21, 600, 150, 7, linear('#5f7478', '#c99a6a'), 2) +
     mist(540, 130, 0.4) +
-    place(pagoda(4, '#3c5552'), 1162, 637, 0.8) +
+    place(pagoda(4, '#3c5552'), 1094, 637, 0.8) +
     place(pagoda(4, '#1c3b39'), 480, 642, 0.85) +
     hills(5, 660, 130, 6, linear('#3f5a58', '#8a7355'), 1.5) +
     mist(600, 120, 0.42) +
